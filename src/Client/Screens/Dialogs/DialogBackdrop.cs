@@ -19,12 +19,12 @@ sealed class DialogBackdrop
     int currentDialogBGIndex;
 
     /// <summary>Over a view, the next drawn frame is copied and blurred; without one the snapshot is a shade through which the screen shows.</summary>
-    public void Capture(ViewBase? view)
+    public void Capture(ViewBase? view, Camera? camera)
     {
         var pane = view?.PaneManager?.CurrentPane.Alive();
         // The snapshot that stayed on the screen serves the next dialog, too.
         bool isKept = interval.Alive()?.Transform.Children.Count > 0;
-        if (!isKept && CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
+        if (!isKept && camera?.GameObject.Get<ScreenShot>() is { } shot)
         {
             shot.CapturedImage = dialogBGStack[currentDialogBGIndex];
             if (view != null)

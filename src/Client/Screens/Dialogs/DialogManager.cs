@@ -37,6 +37,9 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     /// <summary>Every dialog object, open or cached, oldest first.</summary>
     readonly List<DialogBase> instances = [];
     readonly DialogBackdrop backdrop = new();
+
+    /// <summary>The camera of a story, which draws over the UI camera and takes the dialogs over.</summary>
+    public Camera? Host { get; set; }
     readonly DialogMask systemMask = new();
     IDisposable? cleanupObservable;
     int sortingOrder = SystemDefine.CANVAS_SORTING_LAYER;
@@ -78,7 +81,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         var opening = new Opening(dialog, dialogInfo);
         dialogStack.Insert(opening.IsSystem ? 0 : dialogStack.Count(one => one.IsSystem), opening);
         if (opening.HasSnapshot)
-            backdrop.Capture(viewManager.CurrentView.Alive());
+            backdrop.Capture(viewManager.CurrentView.Alive(), Host.Alive() ?? CameraUtil.UICamera);
         Refresh();
         Tasks.Run(OpenDialogInternal(opening, dialogInfo));
         return dialog;

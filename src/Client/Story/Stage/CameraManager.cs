@@ -38,6 +38,7 @@ public sealed class CameraManager : Component
             Layer.StoryloomUI | Layer.Dialog | Layer.TouchEffect,
             depth: 3
         );
+        cameras.nonEffectedCamera.GameObject.Add<ScreenShot>();
         cameras.nonEffectedCamera.GameObject.Add<DialogHost>();
         cameras.nonEffectedCamera.GameObject.Add<StoryloomTouchEffect>();
         return cameras.With(cameras.effectedCamera, cameras.nonEffectedCamera);

@@ -28,7 +28,7 @@ public sealed class StoryloomUICamera : Component
 
 /// <summary>
 /// Lets its camera draw every dialog that opens over a story, which would otherwise lie below the story's windows and image effects.
-/// Without the camera they return to the UI camera.
+/// What is blurred behind them is the picture of this camera, too. Without the camera they return to the UI camera.
 /// </summary>
 public sealed class DialogHost : Component
 {
@@ -37,12 +37,12 @@ public sealed class DialogHost : Component
 
     readonly HashSet<Canvas> guests = [];
 
+    protected override void OnEnabled() => dialogManager.Host = Need<Camera>();
+
     protected override void OnLateUpdate()
     {
         var camera = Need<Camera>();
-        if (!camera.Enabled)
-            OnDisabled();
-        else if (dialogManager.CurrentDialog?.Canvas is { GameObject.Layer: not Layer.Overlay } canvas && guests.Add(canvas))
+        if (dialogManager.CurrentDialog?.Canvas is { GameObject.Layer: not Layer.Overlay } canvas && guests.Add(canvas))
             canvas.Camera = camera;
     }
 
@@ -51,5 +51,7 @@ public sealed class DialogHost : Component
         foreach (var canvas in guests)
             canvas.Camera = CameraUtil.UICamera;
         guests.Clear();
+        if (dialogManager.Host == Need<Camera>())
+            dialogManager.Host = null;
     }
 }
