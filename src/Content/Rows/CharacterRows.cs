@@ -258,13 +258,13 @@ static class CharacterRows
         }
     }
 
-    /// <summary>The tutorial's draw, one fixed style and the grandest guises have sheets of their own; two plain ones borrow the character's.</summary>
+    /// <summary>Each guise has a sheet of its own, so that hat, dress and weapon are those of its picture; two borrow the character's.</summary>
     static int DotOf(Person person, Guise guise) =>
         guise.Id switch
         {
-            320401 or 221711 => guise.Id,
             110201 or 230101 => 0,
-            _ => guise.Rarity == Rarity.Ss ? guise.Id : person.Id,
+            320401 => guise.Id,
+            _ => guise == person.Guises[0] ? person.Id : guise.Id,
         };
 
     static List<BattleType> Jutsus(Series series, Guise guise)

@@ -76,6 +76,7 @@ static class Creatures
             .Eyes(-28, -110, 0, 3.6f)
             .Cord("-64,-92 -46,-90 -34,-95", 2, Plum);
 
+    /// <summary>Somebody on a banner. In stories, townspeople are figures of dots.</summary>
     public static void Extra(Paper paper, SKColor dress, bool hasBun)
     {
         if (hasBun)

@@ -19,8 +19,15 @@ sealed record Prop(float Height, Action<Paper> Draw)
     /// <summary>Without a backing card: light, and what lies flat.</summary>
     public bool IsBare { get; init; }
 
+    /// <summary>A figure of dots, as those who have a part: without a card, and with edges that stay sharp.</summary>
+    public bool IsOfDots
+    {
+        get;
+        init => field = IsBare = value;
+    }
+
     /// <summary>Small things get enough pixels to be held up in a window.</summary>
-    public float PixelsPerUnit => MathF.Max(110, IsInFront ? 260 / Height : 0);
+    public float PixelsPerUnit => MathF.Max(IsOfDots ? 220 : 110, IsInFront ? 260 / Height : 0);
 
     public Sheet ToSheet(string bundle, string name)
     {

@@ -1,4 +1,5 @@
 using Orvane.Content.Effects;
+using Orvane.Content.Pictures.People;
 using Orvane.Content.Pictures.Places;
 using static Orvane.Content.Pictures.StageProps.Creatures;
 using static Orvane.Content.Pictures.StageProps.Furniture;
@@ -102,9 +103,9 @@ static class PropRoom
         ["bluedragon"] = Set(2.2f, paper => Dragon(paper, Hue.Sea)),
         ["dirtydragon"] = Set(2.2f, paper => Dragon(paper, Hue.Of("#857C8C"))),
         ["sunsetdragon"] = Set(2.2f, paper => Dragon(paper, Hue.Of("#F0703C"))),
-        ["child"] = Held(1.3f, paper => Extra(paper, Hue.Sea, hasBun: false)),
-        ["woman"] = Set(2, paper => Extra(paper, Hue.Rose, hasBun: true)),
-        ["man"] = Set(2, paper => Extra(paper, Hue.Teal, hasBun: false)),
+        ["child"] = Held(1.4f, paper => Extras.Draw(paper, Extras.Child)) with { IsOfDots = true },
+        ["woman"] = Set(1.9f, paper => Extras.Draw(paper, Extras.Woman)) with { IsOfDots = true },
+        ["man"] = Set(1.9f, paper => Extras.Draw(paper, Extras.Man)) with { IsOfDots = true },
     };
 
     static Prop Set(float height, Action<Paper> draw) => new(height, draw);

@@ -176,6 +176,9 @@ static class Ibara
     /// <summary>The bill is as long as the stairs.</summary>
     static void Bill(Puppet puppet)
     {
+        // It would hide the feet of a small figure.
+        if (puppet.IsSmall)
+            return;
         var hand = Hands.Palm(puppet, Side.Right);
         puppet.Add(Depth.BehindBody, paper => paper.Lay(
             Strip.Of([hand + new SKPoint(0, -70), hand + new SKPoint(6, 60), hand + new SKPoint(40, 230), hand + new SKPoint(-30, 400), new(470, 1106), new(300, 1146), new(120, 1120), new(40, 1170)], [33, 34, 35, 36, 36, 34, 33, 32]),

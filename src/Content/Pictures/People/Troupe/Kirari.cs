@@ -105,6 +105,9 @@ static class Kirari
     /// <summary>She flies in the bucket itself, among her wishes, with a comet's tail behind it.</summary>
     static void Ride(Puppet puppet)
     {
+        // Small figures walk.
+        if (puppet.IsSmall)
+            return;
         SKPoint waist = puppet.Hips - new SKPoint(0, 44);
         puppet.Add(Depth.Cape, paper =>
         {
