@@ -19,7 +19,7 @@ static class Extras
         Skin = Hue.Of("#F3C9A2"),
         Face = new Face { Eyes = new(brown, Lash: 0.6f), Jaw = Jaw.Broad },
         Hair = Hair(brown, hair => Fall.Cropped(hair), Fringe.Combed),
-        Dress = Kimono(Hue.Teal, Hue.Cream, straw, 1.1f),
+        Dress = Kimono(Hue.Teal, Hue.Cream, straw, 1.7f),
     };
 
     public static readonly Look Man = villager,
