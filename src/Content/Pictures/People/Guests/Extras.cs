@@ -5,6 +5,8 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>Townspeople without a name or a word. They stand among the figures of a story, as small figures like them.</summary>
 static class Extras
 {
+    public const float DOTS_PER_UNIT = DotPaper.SIZE / 1.9f;
+
     /// <summary>How large a dot is drawn.</summary>
     const int DOT = 4;
 
