@@ -37,12 +37,12 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     /// <summary>Every dialog object, open or cached, oldest first.</summary>
     readonly List<DialogBase> instances = [];
     readonly DialogBackdrop backdrop = new();
-
-    /// <summary>The camera of a story, which draws over the UI camera and takes the dialogs over.</summary>
-    public Camera? Host { get; set; }
     readonly DialogMask systemMask = new();
     IDisposable? cleanupObservable;
     int sortingOrder = SystemDefine.CANVAS_SORTING_LAYER;
+
+    /// <summary>The camera of a story, which draws over the UI camera and takes the dialogs over.</summary>
+    public Camera? Host { get; set; }
 
     /// <summary>The front dialog among those that are neither closing nor marked for deletion.</summary>
     public DialogBase? CurrentDialog =>

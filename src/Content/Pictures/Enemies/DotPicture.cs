@@ -5,8 +5,10 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>Paper drawings reduced to dots of few colours with an outline of ink. The dots are as large as those of the people.</summary>
 sealed class DotPicture
 {
-    const int DOT = 3,
-        COLORS = 36;
+    /// <summary>How many pixels wide a dot is.</summary>
+    public const int DOT = 3;
+
+    const int COLORS = 36;
     const byte INK = 1,
         FIRST = 2,
         SOLID = 150;

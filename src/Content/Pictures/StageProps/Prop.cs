@@ -19,7 +19,7 @@ sealed record Prop(float Height, Action<Paper> Draw)
     /// <summary>Without a backing card: light, and what lies flat.</summary>
     public bool IsBare { get; init; }
 
-    /// <summary>A figure of dots, as those who have a part: without a card, and with edges that stay sharp.</summary>
+    /// <summary>Made of dots, as the figures are: without a card, and with pixels enough for sharp edges.</summary>
     public bool IsOfDots
     {
         get;

@@ -1,8 +1,8 @@
 using Orvane.Content.Effects;
-using Orvane.Content.Pictures.Enemies;
 using Orvane.Content.Pictures.People;
 using Orvane.Content.Pictures.Places;
 using static Orvane.Content.Pictures.StageProps.Creatures;
+using static Orvane.Content.Pictures.StageProps.DotProps;
 using static Orvane.Content.Pictures.StageProps.Furniture;
 using static Orvane.Content.Pictures.StageProps.HandProps;
 
@@ -94,19 +94,19 @@ static class PropRoom
         ["bulb"] = Held(1.3f, Bulb),
         ["parasol"] = Held(1.3f, Parasol),
         // Animals, and people without a part
-        ["kitten"] = Animal(0.6f, paper => Cat(paper, Hue.Apricot)),
-        ["sleepingkitten"] = Animal(0.6f, paper => Cat(paper, Hue.Apricot, isAsleep: true)),
-        ["stray"] = Animal(0.7f, paper => Cat(paper, Hue.Plum)),
-        ["squirrel"] = Animal(0.9f, Squirrel),
+        ["kitten"] = Animal(0.6f, paper => Cat(paper, Hue.Apricot)) with { IsInFront = true },
+        ["sleepingkitten"] = Animal(0.6f, paper => Cat(paper, Hue.Apricot, isAsleep: true)) with { IsInFront = true },
+        ["stray"] = Animal(0.7f, paper => Cat(paper, Hue.Plum)) with { IsInFront = true },
+        ["squirrel"] = Animal(0.9f, Squirrel) with { IsInFront = true },
         ["duck"] = Held(0.45f, Duck),
         ["butterfly"] = Held(0.55f, Butterfly),
-        ["dragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Jade)) with { IsInFront = false },
-        ["bluedragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Sea)) with { IsInFront = false },
-        ["dirtydragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Of("#857C8C"))) with { IsInFront = false },
-        ["sunsetdragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Of("#F0703C"))) with { IsInFront = false },
-        ["child"] = Held(1.4f, paper => Extras.Draw(paper, Extras.Child)) with { IsOfDots = true },
-        ["woman"] = Set(1.9f, paper => Extras.Draw(paper, Extras.Woman)) with { IsOfDots = true },
-        ["man"] = Set(1.9f, paper => Extras.Draw(paper, Extras.Man)) with { IsOfDots = true },
+        ["dragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Jade)),
+        ["bluedragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Sea)),
+        ["dirtydragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Of("#857C8C"))),
+        ["sunsetdragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Of("#F0703C"))),
+        ["child"] = Person(1.4f, Extras.Child) with { IsInFront = true },
+        ["woman"] = Person(1.9f, Extras.Woman),
+        ["man"] = Person(1.9f, Extras.Man),
     };
 
     static Prop Set(float height, Action<Paper> draw) => new(height, draw);
@@ -114,35 +114,6 @@ static class PropRoom
     static Prop Flat(float height, Action<Paper> draw) => new(height, draw) { IsBare = true };
 
     static Prop Held(float height, Action<Paper> draw) => new(height, draw) { IsInFront = true };
-
-    /// <summary>Reduced to dots as large as those of the figures, as enemies are.</summary>
-    static Prop Animal(float height, Action<Paper> draw)
-    {
-        const int DOT = 3,
-            WIDTH = 280,
-            ABOVE = 170,
-            BELOW = 20;
-        // The drawings are about 100 high.
-        float scale = height * People.Extras.DOTS_PER_UNIT * DOT / 100;
-        int Size(int length) => (int)MathF.Ceiling(length * scale / DOT) * DOT;
-        return Held(height, paper =>
-        {
-            var dots = new DotPicture(Size(WIDTH), Size(ABOVE + BELOW), canvas =>
-            {
-                canvas.Translate(Size(WIDTH) / 2, Size(ABOVE));
-                canvas.Scale(scale);
-                draw(new Paper(canvas));
-            });
-            paper.Canvas.Save();
-            paper.Canvas.Scale(4f / DOT);
-            paper.Canvas.Translate(-Size(WIDTH) / 2, -Size(ABOVE));
-            dots.DrawColors(paper.Canvas, 0);
-            paper.Canvas.Restore();
-        }) with
-        {
-            IsOfDots = true,
-        };
-    }
 
     /// <summary>A piece of the skill effects.</summary>
     static Action<Paper> Of(Piece piece, Ink ink) => paper => piece.Draw(new Cutter(paper, ink, page: 0, rim: 3));

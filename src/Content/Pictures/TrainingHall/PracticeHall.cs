@@ -23,8 +23,6 @@ static class PracticeHall
         Roof(paper);
         Banner(paper, 82, "心", Hue.Teal);
         Banner(paper, WIDTH - 82, "技", Hue.Crimson);
-        using (paper.At(96, FLOOR - 24, 1.05f))
-            Props.Dummy(paper);
         using (paper.At(WIDTH - 104, FLOOR - 40))
             DrumOnStand(paper);
         paper.Shine(new SKRect(0, 0, WIDTH, HEIGHT), MIDDLE, 640, 860, 0.3f, 0.6f);

@@ -5,11 +5,6 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>Townspeople without a name or a word. They stand among the figures of a story, as small figures like them.</summary>
 static class Extras
 {
-    public const float DOTS_PER_UNIT = DotPaper.SIZE / 1.9f;
-
-    /// <summary>How large a dot is drawn.</summary>
-    const int DOT = 4;
-
     static readonly SKColor brown = Hue.Of("#6B4232"),
         black = Hue.Of("#3A2A3E"),
         straw = Hue.Of("#D9B064");
@@ -25,21 +20,28 @@ static class Extras
     };
 
     public static readonly Look Man = villager,
-        Woman = villager with
-        {
-            Build = Build.Woman,
-            Skin = Hue.Of("#F9D6B6"),
-            Face = new Face { Eyes = new(Hue.Of("#7A4A34"), Lash: 1) },
-            Hair = Hair(black, hair => Fall.Bob(hair, 70), hair => Fringe.Parted(hair), Bun),
-            Dress = Kimono(Hue.Rose, Hue.Cream, Hue.Plum, 1.9f),
-        },
-        Child = villager with
-        {
-            Build = Build.Child with { Leg = 170, Trunk = 130, Arm = 110, Head = 0.86f },
-            Face = new Face { Eyes = new(brown, Lash: 0.6f), Jaw = Jaw.Child, Mouth = Mouth.Grin },
-            Hair = Hair(brown, Fall.Shaggy, hair => Fringe.Blunt(hair)),
-            Dress = Kimono(Hue.Sea, Hue.Cream, Hue.Gold, 0.8f),
-        };
+        Woman =
+            villager with
+            {
+                Build = Build.Woman,
+                Skin = Hue.Of("#F9D6B6"),
+                Face = new Face { Eyes = new(Hue.Of("#7A4A34"), Lash: 1) },
+                Hair = Hair(black, hair => Fall.Bob(hair, 70), hair => Fringe.Parted(hair), Bun),
+                Dress = Kimono(Hue.Rose, Hue.Cream, Hue.Plum, 1.9f),
+            },
+        Child =
+            villager with
+            {
+                Build = Build.Child with { Leg = 170, Trunk = 130, Arm = 110, Head = 0.86f },
+                Face = new Face
+                {
+                    Eyes = new(brown, Lash: 0.6f),
+                    Jaw = Jaw.Child,
+                    Mouth = Mouth.Grin,
+                },
+                Hair = Hair(brown, Fall.Shaggy, hair => Fringe.Blunt(hair)),
+                Dress = Kimono(Hue.Sea, Hue.Cream, Hue.Gold, 0.8f),
+            };
 
     static Part[] Kimono(SKColor cloth, SKColor collar, SKColor sash, float length) =>
         [
@@ -63,19 +65,4 @@ static class Extras
         };
 
     static void Bun(Locks hair) => hair.Sheet("0,-206 44,-190 52,-150 30,-120 -30,-120 -52,-150 -44,-190", hair.Color, 6);
-
-    /// <summary>Draws one as it stands, with its shadow; the feet are at 0,0.</summary>
-    public static void Draw(Paper paper, Look look)
-    {
-        const int SIZE = DotPaper.SIZE * DOT;
-        var figure = new DotFigure(look);
-        byte[] dots = figure.Draw(new DotFrame(View.Down, DotPoses.Standing, DotMood.Calm) { IsUnarmed = true });
-        paper.Flat(Shape.Oval(0, -DOT, 11 * DOT, 3 * DOT), Hue.Ink.Fade(0.3f));
-        DotColors.Lay(
-            paper.Canvas,
-            [.. dots.Select(number => number == 0 ? SKColors.Empty : figure.Palette.Colors[number])],
-            DotPaper.SIZE,
-            SKRect.Create(-SIZE / 2, -SIZE, SIZE, SIZE)
-        );
-    }
 }
