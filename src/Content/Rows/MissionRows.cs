@@ -109,7 +109,26 @@ sealed class MissionRows(Draft draft)
         id = 5000;
         foreach (string[] c in TextTable.Read(EventDaily, 5))
             Add(new EventDailyMission { event_mission_tab_id = FairDailyTab }, ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
+        foreach (var goal in draft.Server.Missions)
+            goal.OpenerQuestId = OpenerOf(goal);
     }
+
+    /// <summary>The quest that opens what a mission asks for; 0 when it can be done from the start.</summary>
+    int OpenerOf(MissionGoal goal) =>
+        goal.Deed switch
+        {
+            Deed.Enhancement or Deed.Evolution or Deed.Sale => Unlocking(UnlockHelper.BLACKSMITH_FEATURE_NAME),
+            Deed.Training => Unlocking(UnlockHelper.DOJO_LESSON_FEATURE_NAME),
+            Deed.Expedition => Unlocking(UnlockHelper.DOJO_EXPEDITION_FEATURE_NAME),
+            // Before that, a shop asks for jewels or money.
+            Deed.Purchase => Unlocking(UnlockHelper.DAILY_SHOP_FEATURE_NAME),
+            // With the smithy's, there are enough daily missions.
+            Deed.MissionReceive when goal.Subject == MissionGoal.DAILY => Unlocking(UnlockHelper.BLACKSMITH_FEATURE_NAME),
+            Deed.EventPoint => QuestRows.OpenerOf(draft.All<Area>().Find(area => area.event_point_id == goal.Subject)!.id),
+            _ => 0,
+        };
+
+    int Unlocking(string feature) => draft.All<Unlock>().Find(row => row.feature_to_unlock == feature)!.trigger_quest_id;
 
     void Tab(int id, string name, (int From, int To) run, bool isDaily) =>
         draft.Add(

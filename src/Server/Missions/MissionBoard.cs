@@ -3,6 +3,7 @@ using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
+using Orvane.Server.Quests;
 
 namespace Orvane.Server.Missions;
 
@@ -158,6 +159,8 @@ static class MissionBoard
             if (call.World.MissionGoals.GetValueOrDefault(row.id) is not { } goal)
                 continue;
             if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId))
+                continue;
+            if (goal.OpenerQuestId != 0 && QuestProgress.Clears(call, goal.OpenerQuestId) == 0)
                 continue;
             yield return new Entry(row, goal, stretch, book.Reached(stretch, goal.Deed, goal.Subject), IsReceived(row.id));
         }
