@@ -25,6 +25,7 @@ sealed class MissionRows(Draft draft)
         行ってきます       | 遠征を1回終える              | Expedition  | 1  | ticket 1
         お使いメモ         | ショップで1回買いもの        | Purchase    | 1  | aurum 1000
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
+        楽屋のひそひそ話   | メニューの「エピソード」を1話読む | Episode | 1 | jewel 10
         """;
 
     const string Weekly = """
@@ -173,9 +174,6 @@ sealed class MissionRows(Draft draft)
                     $"{c[4]} {quantity}"
                 );
                 goal.PreviousMissionId = step == 0 ? 0 : id - 1;
-                // Nothing else shows beginners that the first stories wait: it stands at the top.
-                if (goal.Deed == Deed.Episode)
-                    draft.Get<TotalMission>(id).priority = 10000;
             }
             way++;
         }
@@ -212,7 +210,8 @@ sealed class MissionRows(Draft draft)
         where T : MissionModel, new()
     {
         string[] parts = reward.Split(' ');
-        (row.id, row.summary, row.description, row.priority) = (id, title, task, 10000 - id);
+        // Little else shows beginners that the first stories wait: it stands at the top.
+        (row.id, row.summary, row.description, row.priority) = (id, title, task, deed == nameof(Deed.Episode) ? 10000 : 10000 - id);
         (row.reward_type, row.reward_id) = RewardOf(parts[0], id);
         row.reward_quantity = int.Parse(parts[1]);
         draft.Add(row);

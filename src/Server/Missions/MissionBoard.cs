@@ -162,7 +162,10 @@ static class MissionBoard
                 continue;
             if (goal.OpenerQuestId != 0 && QuestProgress.Clears(call, goal.OpenerQuestId) == 0)
                 continue;
-            yield return new Entry(row, goal, stretch, book.Reached(stretch, goal.Deed, goal.Subject), IsReceived(row.id));
+            int count = book.Reached(stretch, goal.Deed, goal.Subject);
+            if (goal.Deed == Deed.Episode && count < goal.Count && !EpisodeCalls.HasUnread(call))
+                continue;
+            yield return new Entry(row, goal, stretch, count, IsReceived(row.id));
         }
     }
 

@@ -104,7 +104,7 @@ public sealed class MissionTests
             Assert.Equal(tabs == 0 ? "胡蝶の処方箋" : "夜祭り", events.captionNameText.Value);
             Assert.Equal(layouts.Take(1), layouts.Where(layout => layout.tab.isToggleOn));
             Assert.Equal(tabs != 0, events.openPeriod.GameObject.ActiveSelf);
-            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の処方箋\"")}\nsee \"初診の方へ\"");
+            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の処方箋\"")}\nsee \"薬師を呼んで\"");
             Assert.False(events.openPeriod.GameObject.ActiveSelf);
             // The last two days are the player's next ones, which the town begins with their bonuses.
             game.Drive(tabs > 2 ? "back" : "back\nbonuses");

@@ -140,7 +140,7 @@ public sealed class QuestPresentationTests
         {
             LockOnly(feature);
             game.Drive("change QuestView Diamond force\nview QuestView");
-            Assert.Single(game.Presented("yesButton"));
+            Assert.Single(game.Windows("yesButton"));
             game.Drive($"wait 1\nview {view}");
             Assert.True(UnlockSetting().IsUnlocked(feature));
             if (area == 0)
@@ -201,7 +201,7 @@ public sealed class QuestPresentationTests
     {
         using var game = new PlayedGame();
         game.Visit();
-        game.Drive("tap EventTab\ndialog OKDialog\nsee \"風車町「凧、三枚」(ノーマル)\"");
+        game.Drive("tap EventTab/Locked\ndialog OKDialog\nsee \"風車町「凧、三枚」(ノーマル)\"");
     }
 
     [Fact]
