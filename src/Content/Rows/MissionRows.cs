@@ -25,7 +25,7 @@ sealed class MissionRows(Draft draft)
         行ってきます       | 遠征を1回終える              | Expedition  | 1  | ticket 1
         お使いメモ         | ショップで1回買いもの        | Purchase    | 1  | aurum 1000
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
-        楽屋のひそひそ話   | メニューの「エピソード」を1話読む | Episode | 1 | jewel 10
+        メニューのエピソード | 仲間のお話を1話読む       | Episode | 1 | jewel 10
         """;
 
     const string Weekly = """

@@ -201,7 +201,7 @@ public sealed class QuestPresentationTests
     {
         using var game = new PlayedGame();
         game.Visit();
-        game.Drive("tap EventTab/Locked\ndialog OKDialog\nsee \"風車町「凧、三枚」(ノーマル)\"");
+        game.Drive("tap EventTab/Locked\ndialog OKDialog\nsee \"風車町「凧、三枚」(Normal)\"");
     }
 
     [Fact]
