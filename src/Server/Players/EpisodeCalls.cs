@@ -8,7 +8,8 @@ namespace Orvane.Server.Players;
 static class EpisodeCalls
 {
     public static bool HasUnread(Call call) =>
-        call.World.Array<Model.Master.StyleEpisode>()
+        call
+            .World.Array<Model.Master.StyleEpisode>()
             .Any(row => call.Player.Style(row.style_id) != null && !call.Player.Episodes.ContainsKey(row.id));
 
     public static void Add(Endpoints endpoints)

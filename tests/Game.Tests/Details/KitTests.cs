@@ -66,11 +66,11 @@ public sealed class KitTests : IDisposable
         var spell = SkillContainer.Array.First(row => row.IsSpell);
         var defence = SkillContainer.Array.First(row => !row.IsSpell && row.skill_motion == SkillMotion.Defence);
         foreach (var (skill, way) in new[] { (spell, "勝つと"), (defence, "攻撃されると") })
-            foreach (bool isMastered in new[] { false, true })
-            {
-                game.Get<DialogManager>().OpenDetail(new SkillStatus { SkillId = skill.id, Mastered = isMastered });
-                game.Drive($"dialog BattleSkillInfoDialog\n{(isMastered ? "unseen" : "see")} \"{way}\"\ntap CloseArea\nwait 0.5");
-            }
+        foreach (bool isMastered in new[] { false, true })
+        {
+            game.Get<DialogManager>().OpenDetail(new SkillStatus { SkillId = skill.id, Mastered = isMastered });
+            game.Drive($"dialog BattleSkillInfoDialog\n{(isMastered ? "unseen" : "see")} \"{way}\"\ntap CloseArea\nwait 0.5");
+        }
     }
 
     [Fact]
