@@ -20,6 +20,9 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         DAY = 24 * HOUR,
         EVENT_SEASON = 28 * DAY;
 
+    /// <summary>Whoever has reached this quest is asked by all missions.</summary>
+    const int ALL_MISSIONS_OPEN = 100102041;
+
     [Fact]
     public async Task A_daily_mission_counts_once_also_while_a_daily_event_runs()
     {
@@ -37,6 +40,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.NewPlayer();
         await game.Server.Act(call =>
         {
+            Switches.BattleStaging.Unlock(call, ALL_MISSIONS_OPEN);
             foreach (var deed in Enum.GetValues<Deed>())
                 call.Did(deed, times: 5);
             call.Player.Missions.Pages.ForEach(page => page.Counts.Remove($"{(int)Deed.MissionReceive}:{MissionGoal.DAILY}"));
@@ -189,6 +193,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         int before = 0;
         await game.Server.Act(call =>
         {
+            Switches.BattleStaging.Unlock(call, ALL_MISSIONS_OPEN);
             foreach (var deed in Enum.GetValues<Deed>().Except([Deed.MissionReceive]))
                 call.Did(deed, times: 30);
             before = Presents.Waiting(call).Count;

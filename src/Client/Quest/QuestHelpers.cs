@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Flux;
 using Orvane.Home;
 using Orvane.Manager;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Shop;
@@ -23,11 +24,23 @@ static class QuestHelpers
         );
 
     /// <summary>In percent: what the first clears of the day and a campaign together make of a reward; 0 without either.</summary>
-    public static int BonusRate(this Model.IQuest quest, int rewardId, List<int> campaignEffectIds) =>
+    public static int BonusRate(this IQuest quest, int rewardId, List<int> campaignEffectIds) =>
         QuestUtil.GetDailyBonusRate(quest, rewardId) + QuestUtil.GetCampaignBonusRate(rewardId, campaignEffectIds);
 
     public static void Tell(this DialogManager dialogs, string title, string body, Action? onClose = null) =>
         dialogs.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
+
+    /// <summary>Tells what has to be cleared before something opens.</summary>
+    public static void TellOpeners(this DialogManager dialogs, List<IQuest> openers)
+    {
+        var names = openers.ConvertAll(quest =>
+            $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Title()}」({quest.Difficulty.ToDisplayName()})"
+        );
+        dialogs.Tell(
+            QuestContent.DIALOG_TITLE_CONTENTS_LOCK,
+            names.Count == 0 ? QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK : $"{string.Join('\n', names)}\nをクリアすると解放されます。"
+        );
+    }
 
     public static void TellTicketShortage(this DialogManager dialogs, int ticketId) =>
         dialogs.Tell(

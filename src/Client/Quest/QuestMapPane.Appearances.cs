@@ -117,7 +117,7 @@ partial class QuestMapPane
             dialogManager.OpenDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>(
                 new()
                 {
-                    AreaNames = [.. areaSelect.Untold.Select(area => area.name)],
+                    AreaNames = [.. areaSelect.Untold.Union(store.GetAreasOpenedWithUnlocks()).Select(area => area.name)],
                     ContentsName = string.Join("」\n「", store.UnlockContents.Select(UnlockHelper.GetContentsName).Distinct()),
                     YesAction = () => isNext = true,
                     CloseAction = done,

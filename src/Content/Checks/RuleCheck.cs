@@ -419,6 +419,7 @@ sealed partial class RuleCheck(Tables tables)
         );
         foreach (int id in Enumerable.Range(1, 8).Concat([12, 13, 15, 16]).Concat(Enumerable.Range(18, 11)))
             Must(tables.Get<Marquee>(id) is not null, $"Marquee {id} is missing.");
+        Each<Marquee>(row => row.text.Length <= 17, "its text is longer than the header's line");
         Each<Voice>(row => row.sound_id == row.id, "its sound has another number");
         foreach (int first in new[] { 1, 11, 21, 31 })
             Must(

@@ -25,6 +25,7 @@ sealed class MissionRows(Draft draft)
         行ってきます       | 遠征を1回終える              | Expedition  | 1  | ticket 1
         お使いメモ         | ショップで1回買いもの        | Purchase    | 1  | aurum 1000
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
+        メニューのエピソード | 仲間のお話を1話読む       | Episode | 1 | jewel 10
         """;
 
     const string Weekly = """
@@ -109,7 +110,26 @@ sealed class MissionRows(Draft draft)
         id = 5000;
         foreach (string[] c in TextTable.Read(EventDaily, 5))
             Add(new EventDailyMission { event_mission_tab_id = FairDailyTab }, ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
+        foreach (var goal in draft.Server.Missions)
+            goal.OpenerQuestId = OpenerOf(goal);
     }
+
+    /// <summary>The quest that opens what a mission asks for; 0 when it can be done from the start.</summary>
+    int OpenerOf(MissionGoal goal) =>
+        goal.Deed switch
+        {
+            Deed.Enhancement or Deed.Evolution or Deed.Sale => Unlocking(UnlockHelper.BLACKSMITH_FEATURE_NAME),
+            Deed.Training => Unlocking(UnlockHelper.DOJO_LESSON_FEATURE_NAME),
+            Deed.Expedition => Unlocking(UnlockHelper.DOJO_EXPEDITION_FEATURE_NAME),
+            // Before that, a shop asks for jewels or money.
+            Deed.Purchase => Unlocking(UnlockHelper.DAILY_SHOP_FEATURE_NAME),
+            // With the smithy's, there are enough daily missions.
+            Deed.MissionReceive when goal.Subject == MissionGoal.DAILY => Unlocking(UnlockHelper.BLACKSMITH_FEATURE_NAME),
+            Deed.EventPoint => QuestRows.OpenerOf(draft.All<Area>().Find(area => area.event_point_id == goal.Subject)!.id),
+            _ => 0,
+        };
+
+    int Unlocking(string feature) => draft.All<Unlock>().Find(row => row.feature_to_unlock == feature)!.trigger_quest_id;
 
     void Tab(int id, string name, (int From, int To) run, bool isDaily) =>
         draft.Add(
@@ -154,9 +174,6 @@ sealed class MissionRows(Draft draft)
                     $"{c[4]} {quantity}"
                 );
                 goal.PreviousMissionId = step == 0 ? 0 : id - 1;
-                // Nothing else shows beginners that the first stories wait: it stands at the top.
-                if (goal.Deed == Deed.Episode)
-                    draft.Get<TotalMission>(id).priority = 10000;
             }
             way++;
         }
@@ -193,7 +210,8 @@ sealed class MissionRows(Draft draft)
         where T : MissionModel, new()
     {
         string[] parts = reward.Split(' ');
-        (row.id, row.summary, row.description, row.priority) = (id, title, task, 10000 - id);
+        // Little else shows beginners that the first stories wait: it stands at the top.
+        (row.id, row.summary, row.description, row.priority) = (id, title, task, deed == nameof(Deed.Episode) ? 10000 : 10000 - id);
         (row.reward_type, row.reward_id) = RewardOf(parts[0], id);
         row.reward_quantity = int.Parse(parts[1]);
         draft.Add(row);

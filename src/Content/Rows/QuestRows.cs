@@ -159,7 +159,7 @@ sealed class QuestRows(Draft draft)
     /// An area that shows itself in place of the quest list comes with a boss, after which that list has nothing new: events and
     /// festivals return to the list, and areas that are unlocked by name wait for their unlock.
     /// </summary>
-    static int OpenerOf(int area) =>
+    public static int OpenerOf(int area) =>
         area switch
         {
             204 => LastOfArea(104),

@@ -43,7 +43,7 @@ static class StarterRows
             new()
             {
                 Reward = Reward(RewardType.GachaTicket, ItemRows.DrawTicket, 5),
-                Message = "お仲間を呼ぶ招待状です。字は猫が書きました。",
+                Message = "お仲間をどうぞ。来た人の素顔は、「メニュー」の「エピソード」に。",
             }
         );
         // The tutorial gives the last starter's place to the drawn style, and the weapon with it.

@@ -92,6 +92,9 @@ public sealed class MissionGoal
 
     /// <summary>The mission is listed only after the rewards of this one were received; 0 lists it from the start.</summary>
     public int PreviousMissionId { get; set; }
+
+    /// <summary>The mission is listed only after this quest: before it, nobody can do what it asks. 0 lists it from the start.</summary>
+    public int OpenerQuestId { get; set; }
 }
 
 /// <summary>A gacha with its buttons or steps, and the decks that they draw from.</summary>

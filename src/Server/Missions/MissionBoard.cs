@@ -3,6 +3,7 @@ using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
+using Orvane.Server.Quests;
 
 namespace Orvane.Server.Missions;
 
@@ -159,7 +160,12 @@ static class MissionBoard
                 continue;
             if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId))
                 continue;
-            yield return new Entry(row, goal, stretch, book.Reached(stretch, goal.Deed, goal.Subject), IsReceived(row.id));
+            if (goal.OpenerQuestId != 0 && QuestProgress.Clears(call, goal.OpenerQuestId) == 0)
+                continue;
+            int count = book.Reached(stretch, goal.Deed, goal.Subject);
+            if (goal.Deed == Deed.Episode && count < goal.Count && !EpisodeCalls.HasUnread(call))
+                continue;
+            yield return new Entry(row, goal, stretch, count, IsReceived(row.id));
         }
     }
 

@@ -7,6 +7,11 @@ namespace Orvane.Server.Players;
 /// <summary>Short stories of the styles that the player owns; the first time brings rewards.</summary>
 static class EpisodeCalls
 {
+    public static bool HasUnread(Call call) =>
+        call
+            .World.Array<Model.Master.StyleEpisode>()
+            .Any(row => call.Player.Style(row.style_id) != null && !call.Player.Episodes.ContainsKey(row.id));
+
     public static void Add(Endpoints endpoints)
     {
         // The client finds a style's record by the style's own id.

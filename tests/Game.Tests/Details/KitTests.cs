@@ -61,6 +61,19 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void A_locked_skill_tells_how_it_is_learnt()
+    {
+        var spell = SkillContainer.Array.First(row => row.IsSpell);
+        var defence = SkillContainer.Array.First(row => !row.IsSpell && row.skill_motion == SkillMotion.Defence);
+        foreach (var (skill, way) in new[] { (spell, "勝つと"), (defence, "攻撃されると") })
+        foreach (bool isMastered in new[] { false, true })
+        {
+            game.Get<DialogManager>().OpenDetail(new SkillStatus { SkillId = skill.id, Mastered = isMastered });
+            game.Drive($"dialog BattleSkillInfoDialog\n{(isMastered ? "unseen" : "see")} \"{way}\"\ntap CloseArea\nwait 0.5");
+        }
+    }
+
+    [Fact]
     public void A_locked_button_names_its_quest_and_opens_its_dialog_after_the_effect()
     {
         var lockable = Show(LockableButton.Build(Buttons.Plain("能力値").Opening<StatusDescriptionDialog>()));

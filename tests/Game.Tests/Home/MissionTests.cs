@@ -34,11 +34,29 @@ public sealed class MissionTests
         );
     }
 
+    [Theory]
+    [InlineData(0, Deed.Enhancement, Deed.Training, Deed.Expedition, Deed.Purchase, Deed.EventPoint)]
+    [InlineData(100101061, Deed.Training, Deed.Expedition, Deed.EventPoint)]
+    [InlineData(100102031)]
+    public void Missions_ask_only_for_what_the_player_has_reached(int lastQuest, params Deed[] locked)
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            if (lastQuest > 0)
+                call.Clear(lastQuest);
+        });
+        Deed[] asked = [];
+        game.ChangePlayer(call => asked = [.. MissionBoard.All(call).Select(mission => mission.Goal.Deed).Distinct()]);
+        Deed[] later = [Deed.Enhancement, Deed.Training, Deed.Expedition, Deed.Purchase, Deed.EventPoint];
+        Assert.Equal(later.Except(locked), later.Intersect(asked));
+    }
+
     [Fact]
     public void Badges_follow_the_server_also_where_receipts_complete_other_missions()
     {
         using var game = new PlayedGame("new day=2026-04-01", call =>
         {
+            call.Clear(100101061);
             call.Did(Deed.QuestClear, times: 5);
             call.Did(Deed.EnemyDefeat, times: 30);
             call.Did(Deed.Purchase);
@@ -86,7 +104,7 @@ public sealed class MissionTests
             Assert.Equal(tabs == 0 ? "胡蝶の処方箋" : "夜祭り", events.captionNameText.Value);
             Assert.Equal(layouts.Take(1), layouts.Where(layout => layout.tab.isToggleOn));
             Assert.Equal(tabs != 0, events.openPeriod.GameObject.ActiveSelf);
-            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の処方箋\"")}\nsee \"初診の方へ\"");
+            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の処方箋\"")}\nsee \"薬師を呼んで\"");
             Assert.False(events.openPeriod.GameObject.ActiveSelf);
             // The last two days are the player's next ones, which the town begins with their bonuses.
             game.Drive(tabs > 2 ? "back" : "back\nbonuses");

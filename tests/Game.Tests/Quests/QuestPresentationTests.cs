@@ -140,7 +140,7 @@ public sealed class QuestPresentationTests
         {
             LockOnly(feature);
             game.Drive("change QuestView Diamond force\nview QuestView");
-            Assert.Single(game.Presented("yesButton"));
+            Assert.Single(game.Windows("yesButton"));
             game.Drive($"wait 1\nview {view}");
             Assert.True(UnlockSetting().IsUnlocked(feature));
             if (area == 0)
@@ -181,17 +181,27 @@ public sealed class QuestPresentationTests
         UnlockSetting().MigrateUnlocked();
     }
 
-    [Fact]
-    public void A_kill_in_the_middle_of_the_chain_loses_no_unlock()
+    [Theory]
+    [InlineData(100101061, "area 風車町", "area 早朝稽古場", "unlock デイリーショップ", "unlock ウィークリーショップ")]
+    [InlineData(100103031, "area 十番勝負", "unlock 技・術覚醒")]
+    public void A_window_that_a_kill_has_cut_off_comes_back_whole_and_once(int questId, params string[] told)
     {
-        using var game = new PlayedGame("new", call => call.Clear(100101051));
+        using var game = new PlayedGame("new", call => call.Open(questId));
         game.Visit();
-        game.ReturnFrom(100101061);
+        game.ReturnFrom(questId);
         game.Drive("dialog ContentsUnlockDialog");
         game.Restart(isKilled: true);
-        Assert.Equal(["unlock デイリーショップ", "unlock ウィークリーショップ"], game.Visit());
+        Assert.Equal(told.Order(), game.Visit().Order());
         AssertFree(game);
-        game.SelectQuest(100102011);
+        Assert.Empty(game.Visit());
+    }
+
+    [Fact]
+    public void A_locked_tab_names_the_quest_that_opens_it()
+    {
+        using var game = new PlayedGame();
+        game.Visit();
+        game.Drive("tap EventTab/Locked\ndialog OKDialog\nsee \"風車町「凧、三枚」(Normal)\"");
     }
 
     [Fact]

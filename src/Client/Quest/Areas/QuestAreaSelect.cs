@@ -241,9 +241,7 @@ public sealed partial class QuestAreaSelect : Component
             var tab = (Tab)index;
             var areas = store.GetCategoryAreas(tab);
             button.SetEnable(areas.Count > 0);
-            button.lockButton!.OnClick(() =>
-                dialogManager.Tell(QuestContent.DIALOG_TITLE_CONTENTS_LOCK, QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK)
-            );
+            button.lockButton!.OnClick(() => dialogManager.TellOpeners(store.GetMissingOpeners(tab)));
             newIcons[index].SetActive(areas.Exists(store.IsUntried));
             button.AddValueChangedAction(static () => { });
             button.SetValue(tab == store.SelectQuestCategoryButton);

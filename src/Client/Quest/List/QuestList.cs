@@ -171,19 +171,8 @@ public sealed partial class QuestList : Component
             tab.SetValue(coming == null && difficulty == store.SelectDifficulty);
             tab.SetEnable(!locked.Contains(difficulty) && store.GetDifficultyQuests(difficulty, 0).Count > 0);
             tab.AddValueChangedAction(() => ChangeDifficulty(difficulty));
-            tab.lockButton!.OnClick(() => TellOpeners(difficulty));
+            tab.lockButton!.OnClick(() => dialogManager.TellOpeners(store.GetMissingOpeners(difficulty)));
         }
-    }
-
-    void TellOpeners(Difficulty difficulty)
-    {
-        var names = store
-            .GetMissingOpeners(difficulty)
-            .ConvertAll(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Title()}」({quest.Difficulty.ToDisplayName()})");
-        dialogManager.Tell(
-            QuestContent.DIALOG_TITLE_CONTENTS_LOCK,
-            names.Count == 0 ? QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK : $"{string.Join('\n', names)}\nをクリアすると解放されます。"
-        );
     }
 
     TabButton TabOf(Difficulty difficulty) => difficultyButtons[(int)difficulty - 1];

@@ -142,6 +142,21 @@ public sealed partial class QuestStore
             AddOnce(NewAreas, area);
     }
 
+    /// <summary>
+    /// Areas that opened with the same quests as what is being unlocked. The clear itself knows them too, unless the game was closed
+    /// before the window that tells of both.
+    /// </summary>
+    public IEnumerable<Area> GetAreasOpenedWithUnlocks() =>
+        UnlockContents
+            .Select(unlock => unlock.trigger_quest_id)
+            .Distinct()
+            .SelectMany(opener => GetNextQuests(opener).Where(next => next.AreaId != QuestUtil.GetAreaId(opener)))
+            .Where(next => next is { TotalClearCount: 0, Difficulty: Difficulty.Normal })
+            .Select(next => AllAreas.Find(area => area.id == next.AreaId))
+            .OfType<Area>()
+            .Where(area => UnlockHelper.GetUnlockForQuest(area.id) == null)
+            .Distinct();
+
     static void AddOnce<T>(List<T> list, T item)
     {
         if (!list.Contains(item))

@@ -103,6 +103,19 @@ public sealed partial class QuestStore : StoreBase
         return first == null ? [] : [.. first.PrevQuestIds.Select(QuestUtil.GetQuest).OfType<IQuest>().Where(quest => !quest.IsClear)];
     }
 
+    /// <summary>The next quest of the story that opens something behind a tab.</summary>
+    public List<IQuest> GetMissingOpeners(QuestContent.QuestCategoryButtons tab) =>
+        [
+            .. QuestUtil
+                .AllQuests.Where(quest => QuestUtil.GetCategoryButton(quest.QuestCategory) == tab)
+                .SelectMany(quest => quest.PrevQuestIds)
+                .Select(MainQuestContainer.Get)
+                .OfType<MainQuest>()
+                .Where(quest => !quest.IsClear)
+                .OrderBy(quest => quest.sort_order)
+                .Take(1),
+        ];
+
     public List<Symbol> GetAllSymbols() => [.. AllAreas.Select(area => SymbolContainer.Get(area.SymbolId)).OfType<Symbol>().Distinct()];
 
     public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;

@@ -51,6 +51,7 @@ static class SkillRowLook
             category = Label.Number(),
             description = Label.Body();
         description.Alignment = TextAlignment.UpperLeft;
+        var learning = Label.Of(Theme.Remark);
         var values = Stack.Row(14, Value("ランク", Theme.Teal, out var rank), Cost(out var cost)).Sized(400, 30);
         values.Alignment = TextAlignment.MiddleLeft;
         var facts = Stack
@@ -67,13 +68,13 @@ static class SkillRowLook
             )
             .Sized(WIDTH, PICTURE);
         var row = Stack
-            .Column(Theme.Gap, head, description)
+            .Column(Theme.Gap, head, description, learning)
             .Sized(WIDTH, PICTURE + 60)
             .Named(nameof(SkillThumbnailWithDetail))
             .With(info.Loose())
             .GameObject.Add<SkillThumbnailWithDetail>();
         (row.thumbnailRect, row.skillName, row.attributes, row.infoButton, row.cost, row.rank) = (place, name, icons, info, cost, rank);
-        (row.power, row.category, row.description) = (power, category, description);
+        (row.power, row.category, row.description, row.learning) = (power, category, description, learning);
         return row;
     }
 

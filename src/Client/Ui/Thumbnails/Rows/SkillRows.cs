@@ -15,7 +15,8 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
     public Text? rank,
         power,
         category,
-        description;
+        description,
+        learning;
 
     public override void Initialize(Func<RectTransform, ThumbnailBase?> create, Skill masterData, SkillStatus? playerData)
     {
@@ -29,7 +30,19 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
         power?.Value = masterData.power_grade;
         category?.Value = masterData.skill_motion.ToDisplayName();
         description?.Value = masterData.flavor_text;
+        if (learning == null)
+            return;
+        learning.GameObject.SetActive(playerData is { Mastered: false });
+        learning.Value = HowToLearn(masterData);
     }
+
+    static string HowToLearn(Skill skill) =>
+        skill switch
+        {
+            { IsSpell: true } => "バトルに勝つと、習得することがあります。",
+            { skill_motion: SkillMotion.Defence } => "バトルで攻撃されると、ひらめくことがあります。",
+            _ => "バトルで攻撃すると、ひらめくことがあります。",
+        };
 
     public void OnInfoButtonClick(Action callback) => infoButton.OnClick(callback);
 }
