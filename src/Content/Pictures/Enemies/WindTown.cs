@@ -8,8 +8,10 @@ static class WindTown
     static readonly SKColor straw = Hue.Of("#E9B75A"),
         bamboo = Hue.Of("#A8743C");
 
+    public static readonly Creature Kite = Painted(Hue.Cream, Hue.Sea, Hue.Crimson, Hue.Crimson);
+
     /// <summary>A kite painted like an angry actor, torn and cross about it.</summary>
-    public static readonly Creature Kite = new(222, new(0, -122), 74, paper =>
+    public static Creature Painted(SKColor paint, SKColor waves, SKColor hem, SKColor muscles) => new(222, new(0, -122), 74, paper =>
     {
         foreach (var (x, side) in new[] { (-38f, -1f), (34f, 1f) })
         {
@@ -33,21 +35,21 @@ static class WindTown
         paper.Lay(Strip.Of("-70,-54 86,-184", 4, 3.4f), bamboo, 3);
         paper.Lay(Strip.Of("70,-54 58,-76", 4, 3.4f), bamboo, 3);
         using var sheet = Shape.Corners(-4, -190, 36, -172, 26, -150, 50, -146, 44, -126, 86, -130, 82, -78, 0, -44, -82, -78, -84, -140);
-        paper.Lay(sheet, Hue.Cream, 7);
+        paper.Lay(sheet, paint, 7);
         using (paper.Within(sheet))
         {
             paper.Lay(
                 Shape.Blob("-100,-200! 100,-200! 100,-150! 40,-140 0,-156 -40,-140 -100,-150!"),
-                Stock.Printed(Hue.Sea, Pattern.Waves, scale: 0.8f),
+                Stock.Printed(waves, Pattern.Waves, scale: 0.8f),
                 4
             );
-            paper.Lay(Shape.Blob("-90,-90! -60,-84 -30,-60! 30,-60! 60,-84 90,-90! 90,-30! -90,-30!"), Hue.Crimson, 4);
+            paper.Lay(Shape.Blob("-90,-90! -60,-84 -30,-60! 30,-60! 60,-84 90,-90! 90,-30! -90,-30!"), hem, 4);
         }
         foreach (int side in new[] { -1, 1 })
         {
-            // Red strokes along the muscles, as actors wear them.
-            paper.Lay(Strip.Of([new(side * 14, -108), new(side * 44, -132), new(side * 74, -132)], [0, 7, 3]), Hue.Crimson, 1);
-            paper.Lay(Strip.Of([new(side * 26, -84), new(side * 54, -92), new(side * 70, -108)], [0, 6, 2]), Hue.Crimson, 1);
+            // Strokes along the muscles, as actors wear them.
+            paper.Lay(Strip.Of([new(side * 14, -108), new(side * 44, -132), new(side * 74, -132)], [0, 7, 3]), muscles, 1);
+            paper.Lay(Strip.Of([new(side * 26, -84), new(side * 54, -92), new(side * 70, -108)], [0, 6, 2]), muscles, 1);
             paper.Eye(side * 30, -106, 14, Hue.Gold, 0.24f);
             paper.Lid(side * 30, -106, 16, side * -24, Hue.Ink);
         }
