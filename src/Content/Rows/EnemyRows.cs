@@ -346,6 +346,7 @@ static class EnemyRows
         三人・大物と左 | 28 37 1,45 53 1,17 47 2
         三人・大物と右 | 28 37 1,45 47 1,17 52 2
         三人・大物と人 | 28 37 1,45 47 1,17 47 2
+        三人・大物と扇 | 26 36 1,45 16 1,45 53 1
         """;
 
     /// <summary>Its first place is the boss's.</summary>

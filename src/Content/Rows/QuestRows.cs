@@ -108,7 +108,7 @@ sealed class QuestRows(Draft draft)
                             sizes,
                             isBoss,
                             scene: scene,
-                            opening: id is 100101061 or 100304061,
+                            opening: id == LastOfArea(area) && (home < 4 || area == LastArea),
                             ending: id is 100102061 or 100103061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);

@@ -71,7 +71,9 @@ sealed class Roster(Session session, bool isUnlucky)
         var types = Player.Gear.Weapons.CountBy(weapon => World.Row<Weapon>(weapon.WeaponId).weapon_type).ToDictionary();
         var best = Best();
         // Whoever has nothing to strike with stays at home, however rare.
-        var armed = best.GroupBy(style => Row(style).weapon_type).SelectMany(same => same.Take(types.GetValueOrDefault(same.Key))).ToHashSet();
+        var armed = best.GroupBy(style => Row(style).weapon_type)
+            .SelectMany(same => same.Take(types.GetValueOrDefault(same.Key)))
+            .ToHashSet();
         best = [.. best.OrderByDescending(armed.Contains)];
         StyleDetail? Healer(TargetArea area) =>
             best.Find(style =>
