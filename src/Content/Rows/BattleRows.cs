@@ -61,7 +61,7 @@ sealed class BattleRows(Draft draft)
             var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight);
             List<int> leaders = isBoss ? [.. foes.Aides.Prepend(foes.Boss).Select(name => EnemyRows.At(draft, name, level))] : [];
             var lineUps = LineUps(plain, sizes[i], leaders, i);
-            var formation = Placement(lineUps, isBoss, first + i);
+            var formation = Placement(lineUps, leaders.Count, first + i);
             var round = draft.Add(
                 new Round
                 {
@@ -123,11 +123,12 @@ sealed class BattleRows(Draft draft)
     }
 
     /// <summary>
-    /// A boss stands in the middle of the stage. Of several placements, one in which names don't touch and everybody is seen down to
-    /// the feet; the one that is due, if it will do.
+    /// A boss stands in the middle of the stage, its aides within everybody's reach. Of several placements, one in which names don't
+    /// touch and everybody is seen down to the feet; the one that is due, if it will do.
     /// </summary>
-    EnemyFormation Placement(List<List<int>> lineUps, bool isBoss, int turn)
+    EnemyFormation Placement(List<List<int>> lineUps, int leaders, int turn)
     {
+        bool isBoss = leaders > 0;
         var fitting = draft
             .All<EnemyFormation>()
             .FindAll(placement => placement.positions.Count == lineUps[0].Count && EnemyRows.IsForBoss(placement) == isBoss);
@@ -135,7 +136,8 @@ sealed class BattleRows(Draft draft)
         return fitting[turn..].Concat(fitting).MinBy(placement => lineUps.Max(lineUp => Faults(lineUp, placement)))!;
 
         float Faults(List<int> lineUp, EnemyFormation placement) =>
-            (EnemyRows.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
+            (placement.positions.Take(leaders).Any(place => place.line > 1) ? 4 : 0)
+            + (EnemyRows.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
             + (EnemyRows.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
             + MathF.Max(EnemyRows.Crowded, EnemyRows.Crowding(draft, lineUp, placement));
     }

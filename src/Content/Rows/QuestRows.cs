@@ -16,9 +16,10 @@ sealed class QuestRows(Draft draft)
         GuestMusic = 120012;
 
     /// <summary>
-    /// The combat power with which each boss of the story is mostly won by hand. Its quest names it; the plain fights before it ask less.
+    /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
+    /// names it; the plain fights before it ask less.
     /// </summary>
-    static readonly int[] bossPowers = [12_000, 15_000, 15_000, 16_000, 35_000, 45_000, 55_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 35_000, 45_000, 55_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
     readonly BattleRows battles = new(draft);
 
@@ -107,7 +108,7 @@ sealed class QuestRows(Draft draft)
                             sizes,
                             isBoss,
                             scene: scene,
-                            opening: id is 100101061 or 100304061,
+                            opening: id == LastOfArea(area) && (home < 4 || area == LastArea),
                             ending: id is 100102061 or 100103061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
@@ -462,7 +463,7 @@ sealed class QuestRows(Draft draft)
         int[] examiners = [101, 102, 104, 103, 105, 107, 108, 110, 111, 112];
         Challenge[] challenges =
         [
-            new(3, 14_000),
+            new(3, 15_000),
             new(5, 55_000),
             new(7, 75_000),
             new(10, 85_000),

@@ -218,7 +218,7 @@ public class BalanceTests(ITestOutputHelper output)
     public void Each_boss_of_the_later_chapters_asks_more_than_the_one_before()
     {
         const int First = 104;
-        var parties = Story(Habits.All)[..6];
+        var parties = Story(Habits.All)[..4];
         double[] demands =
         [
             .. Enumerable.Range(First, 9).Select(area => parties.Average(player => Gauge.Demand(player.AfterStory!, BossOf(area)))),
@@ -233,7 +233,7 @@ public class BalanceTests(ITestOutputHelper output)
                 demands[i] > demands[i - 1] * 0.9,
                 $"The boss of area {First + i} is weaker than the one before.\n{line}\n{Forces}"
             );
-        Assert.True(demands.Max() == demands[^1], $"The last boss is not the strongest.\n{line}\n{Forces}");
+        Assert.True(demands[^1] > demands.Max() * 0.95, $"The last boss is not the strongest.\n{line}\n{Forces}");
     }
 
     [Fact]

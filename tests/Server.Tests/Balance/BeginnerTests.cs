@@ -3,7 +3,8 @@ using Orvane.Model.Master;
 namespace Orvane.Server.Tests.Balance;
 
 /// <summary>
-/// The first chapter as beginners meet it, who draw and send their best five, but neither level nor forge. Every other one draws badly.
+/// The first chapter as beginners meet it, who send their best five, but never forge. Half of them level a few styles once; the others
+/// draw badly and level nobody.
 /// </summary>
 public class BeginnerTests(ITestOutputHelper output)
 {
@@ -11,47 +12,70 @@ public class BeginnerTests(ITestOutputHelper output)
 
     const Habits Beginner = Habits.Skills | Habits.Party | Habits.Draws;
 
-    static readonly Lazy<FreePlayer[]> beginners = new(() =>
-        [
-            .. new[] { Beginner, Beginner | Habits.BadLuck }.SelectMany(habits =>
-                BalanceTests.Play(players: 8, habits, lastDay: 2, player => player.Session.HasCleared(BalanceTests.BossOf(104)))
-            ),
-        ]
-    );
+    const int LevelOfBeginners = 6;
 
-    (double Wins, double HpLeft, double Turns) Measure(QuestModel quest, string how, bool isOnAuto, Func<Session, Session>? prepare = null)
+    static readonly Lazy<FreePlayer[]> lucky = new(() => Play(Beginner)),
+        unlucky = new(() => Play(Beginner | Habits.BadLuck));
+
+    static FreePlayer[] Play(Habits habits) =>
+        BalanceTests.Play(players: 8, habits, lastDay: 2, player => player.Session.HasCleared(BalanceTests.BossOf(104)));
+
+    static IEnumerable<Session> Arrivals(QuestModel quest) =>
+        lucky
+            .Value.Select(player => Strengthened(player.Arrivals[quest], LevelOfBeginners))
+            .Concat(unlucky.Value.Select(player => player.Arrivals[quest]));
+
+    /// <summary>Averages over all tries; what HP were left and who fell counts where the party won.</summary>
+    sealed record Outcome(double Wins, double LowestHp, double Fallen, double Turns);
+
+    Outcome Measure(QuestModel quest, string how, bool isOnAuto, Func<Session, Session>? prepare = null)
     {
-        var outcomes = beginners
-            .Value.AsParallel()
-            .Select(player => player.Arrivals[quest])
-            .Select(player => Gauge.Outcome(prepare?.Invoke(player) ?? player, quest, isOnAuto))
+        int ofEach = quest.id == BalanceTests.BossOf(quest.area_id) ? 8 : 3;
+        var tries = Arrivals(quest)
+            .AsParallel()
+            .SelectMany(player => Gauge.Courses(prepare?.Invoke(player) ?? player, quest, ofEach, isOnAuto))
             .ToList();
-        var average = (outcomes.Average(one => one.Wins), outcomes.Average(one => one.HpLeft), outcomes.Average(one => one.Turns));
-        output.WriteLine($"{quest.id} {how}: {average.Item1:0%} won, with {average.Item2:0%} of the HP left, in {average.Item3:0.0} turns");
+        var won = tries.FindAll(one => one.IsWon);
+        var average = new Outcome(
+            (double)won.Count / tries.Count,
+            won.Average(one => one.LowestHp),
+            won.Average(one => one.MostFallen),
+            tries.Average(one => one.Turns)
+        );
+        output.WriteLine(
+            $"{quest.id} {how}: {average.Wins:0%} won, after {average.LowestHp:0%} of the HP were left and {average.Fallen:0.0} had fallen, in {average.Turns:0.0} turns"
+        );
         return average;
+    }
+
+    static Session Strengthened(Session beginner, int level)
+    {
+        var player = beginner.Copy(1);
+        new Roster(player, isUnlucky: false).RaiseLevels(level);
+        return player;
     }
 
     /// <summary>What the defeat screen suggests: the dojo and the smith.</summary>
     static Session Strengthened(Session beginner)
     {
-        var player = beginner.Copy(1);
-        var roster = new Roster(player, isUnlucky: false);
-        roster.RaiseLevels();
+        var player = Strengthened(beginner, Model.DojoFormula.FINAL_MAX_LEVEL);
         new Armory(player).Forge();
-        roster.ChooseParty();
+        new Roster(player, isUnlucky: false).ChooseParty();
         return player;
     }
 
     [Theory, InlineData(102), InlineData(103), InlineData(104)]
-    public void A_boss_beats_about_one_in_five_on_auto_and_hardly_anybody_who_thinks_or_comes_back_stronger(int area)
+    public void A_boss_hurts_everybody_on_auto_beats_one_in_four_and_hardly_anybody_who_thinks_or_comes_back_stronger(int area)
     {
         var boss = Session.World.Quests[BalanceTests.BossOf(area)];
         var onAuto = Measure(boss, "on auto", isOnAuto: true);
-        Assert.True(onAuto.Wins is > 0.68 and < 0.92, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
-        Assert.True(onAuto.HpLeft < 0.75, $"The boss of area {area} leaves {onAuto.HpLeft:0%} of the HP. {Where}");
+        Assert.True(onAuto.Wins is > 0.6 and < 0.86, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
+        Assert.True(onAuto.LowestHp < 0.5, $"The boss of area {area} leaves {onAuto.LowestHp:0%} of the HP. {Where}");
+        Assert.True(onAuto.Fallen > 0.5, $"Hardly anybody falls before the boss of area {area}. {Where}");
 
         var byHand = Measure(boss, "by hand", isOnAuto: false);
         Assert.True(byHand.Wins > 0.95, $"By hand only {byHand.Wins:0%} beat the boss of area {area}. {Where}");
+        Assert.True(byHand.LowestHp > onAuto.LowestHp + 0.1, $"Thinking saves no HP against the boss of area {area}. {Where}");
         Assert.True(byHand.Turns < onAuto.Turns - 1, $"Thinking saves no time against the boss of area {area}. {Where}");
 
         var stronger = Measure(boss, "stronger, on auto", isOnAuto: true, Strengthened);
@@ -59,7 +83,7 @@ public class BeginnerTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Plain_fights_are_won_on_auto_and_cost_a_little_more_from_area_to_area()
+    public void Plain_fights_are_won_on_auto_and_cost_more_from_area_to_area()
     {
         var areas = Session
             .World.Array<MainQuest>()
@@ -68,8 +92,8 @@ public class BeginnerTests(ITestOutputHelper output)
             .GroupBy(quest => quest.area_id, quest => Measure(quest, "on auto", isOnAuto: true))
             .ToList();
         Assert.All(areas.SelectMany(area => area), fight => Assert.True(fight.Wins > 0.98, $"A plain fight is lost on auto. {Where}"));
-        double[] left = [.. areas.Select(area => area.Average(fight => fight.HpLeft))];
-        Assert.All(left.Zip(left.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, -0.01, 0.12));
-        Assert.InRange(left[^1], 0.7, 0.88);
+        double[] left = [.. areas.Select(area => area.Average(fight => fight.LowestHp))];
+        Assert.All(left.Zip(left.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.2));
+        Assert.InRange(left[^1], 0.55, 0.72);
     }
 }

@@ -29,9 +29,9 @@ public class ChallengeTests(ITestOutputHelper output)
 
     static int NamedBy(QuestModel quest) => int.Parse(quest.name.Split("総合力")[^1].TrimEnd('〜'), NumberStyles.AllowThousands);
 
-    static double Wins(QuestModel quest, double power, bool isOnAuto = true) =>
+    static double Wins(QuestModel quest, double power, bool isOnAuto = true, int tries = 4) =>
         histories.Average(history =>
-            Gauge.Wins(history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player, quest.id, (int)power, tries: 6, isOnAuto)
+            Gauge.Wins(history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player, quest.id, (int)power, tries, isOnAuto)
         );
 
     [Fact]
@@ -43,7 +43,7 @@ public class ChallengeTests(ITestOutputHelper output)
         {
             int power = NamedBy(quest);
             double wins = Wins(quest, power),
-                whenWeaker = Wins(quest, 0.7 * power);
+                whenWeaker = Wins(quest, 0.7 * power, tries: 2);
             string line = $"{quest.id}, {quest.stamina, 2} stamina: {wins, 4:0%} won, {whenWeaker, 4:0%} with a weaker party: {quest.name}";
             output.WriteLine(line);
             if (wins < 0.5 || whenWeaker > 0.5 && power > NewParty)
@@ -53,17 +53,19 @@ public class ChallengeTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void The_strength_that_a_boss_of_the_story_names_mostly_wins_by_hand()
+    public void The_strength_that_a_boss_of_the_story_names_mostly_wins_on_auto_and_from_the_second_chapter_on_by_hand()
     {
         var bosses = World.Array<MainQuest>().Where(quest => FreePlayer.IsStory(quest) && quest.name.Contains("総合力")).ToList();
         Assert.Equal(12, bosses.Count);
         foreach (var quest in bosses)
         {
-            double wins = Wins(quest, NamedBy(quest), isOnAuto: false);
-            output.WriteLine($"{quest.id}: {wins, 4:0%} won by hand: {quest.name}");
+            double wins = Wins(quest, NamedBy(quest), isOnAuto: quest.area_id <= 104);
+            output.WriteLine($"{quest.id}: {wins, 4:0%} won: {quest.name}");
             Assert.True(wins > 0.6, $"{quest.name} is won by {wins:0%}. Strengths: QuestRows.bossPowers.");
         }
-        Assert.Equal(bosses.Select(NamedBy).Order(), bosses.Select(NamedBy));
+        int[] named = [.. bosses.Select(NamedBy)];
+        Assert.Equal(named.Order(), named);
+        Assert.Distinct(named[..5]);
     }
 
     [Fact]

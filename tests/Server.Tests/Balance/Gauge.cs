@@ -39,24 +39,17 @@ static class Gauge
         return (double)wins / tries;
     }
 
-    /// <summary>How often the party wins as it is, what part of its HP a win leaves it, and how many turns a try takes.</summary>
-    public static (double Wins, double HpLeft, double Turns) Outcome(Session player, QuestModel quest, bool isOnAuto)
+    /// <summary>Several tries of the party as it is.</summary>
+    public static List<Course> Courses(Session player, QuestModel quest, int tries, bool isOnAuto)
     {
-        const int OfEach = 8;
-        List<(bool IsWon, int Turns, double HpLeft)> tries = [];
-        for (int i = 0; i < OfEach; i++)
+        List<Course> courses = [];
+        for (int i = 0; i < tries; i++)
         {
             var session = player.Copy(quest.id + i);
             Begin(session, player, quest.id, factor: 1);
-            var allies = session.Player.Quests.Battle!.Allies;
-            var (isWon, turns) = isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session);
-            tries.Add((isWon, turns, allies.Average(ally => (double)ally.Hp / ally.MaxHp)));
+            courses.Add(isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session));
         }
-        return (
-            tries.Average(one => one.IsWon ? 1.0 : 0),
-            tries.Where(one => one.IsWon).Select(one => one.HpLeft).DefaultIfEmpty().Average(),
-            tries.Average(one => one.Turns)
-        );
+        return courses;
     }
 
     static void Begin(Session session, Session player, int questId, double factor)

@@ -68,7 +68,13 @@ sealed class Roster(Session session, bool isUnlucky)
     /// <summary>The best five, one of them a healer, in the strongest equipment.</summary>
     public void ChooseParty()
     {
+        var types = Player.Gear.Weapons.CountBy(weapon => World.Row<Weapon>(weapon.WeaponId).weapon_type).ToDictionary();
         var best = Best();
+        // Whoever has nothing to strike with stays at home, however rare.
+        var armed = best.GroupBy(style => Row(style).weapon_type)
+            .SelectMany(same => same.Take(types.GetValueOrDefault(same.Key)))
+            .ToHashSet();
+        best = [.. best.OrderByDescending(armed.Contains)];
         StyleDetail? Healer(TargetArea area) =>
             best.Find(style =>
                 Row(style).rarity >= best.Take(Places).Min(other => Row(other).rarity == Rarity.A ? Rarity.A : Rarity.S)
@@ -128,13 +134,13 @@ sealed class Roster(Session session, bool isUnlucky)
             }
         );
 
-    public void RaiseLevels()
+    public void RaiseLevels(int highest = DojoFormula.FINAL_MAX_LEVEL)
     {
         foreach (var style in Best())
         {
             int Exp(int level) => Levels.Exp(World.Row<StyleExpTable>(level), Row(style).rarity);
             while (
-                style.Level < style.MaxLevel
+                style.Level < Math.Min(style.MaxLevel, highest)
                 && Player.Character(Row(style).character_id)!.TotalStyleExp >= Exp(style.Level + 1) - Exp(style.Level)
             )
                 session.Post(ApiPath.DOJO_ENHANCE, new { style.StyleId, AdditionalLevel = 1 });

@@ -4,6 +4,9 @@ using Orvane.Server.Battles;
 
 namespace Orvane.Server.Tests.Balance;
 
+/// <summary>How a battle went: how low the party's HP were at the end of any turn, as a share, and how many lay on the floor at once.</summary>
+sealed record Course(bool IsWon, int Turns, double LowestHp, int MostFallen);
+
 /// <summary>
 /// Commands as an attentive player gives them: heal the weak, spend BP where it does most, strike first whoever heals, then whom the
 /// skill suits best, and keep the overdrives for the last round.
@@ -14,29 +17,34 @@ static class Tactics
     const float Weak = 0.5f;
 
     /// <summary>Plays the running battle to its end; one that drags on is given up.</summary>
-    public static (bool IsWon, int Turns) Fight(Session session, bool usesSkills = true) =>
+    public static Course Fight(Session session, bool usesSkills = true) =>
         Fight(session, (call, battle, ally) => Command(call, battle, ally, usesSkills));
 
     /// <summary>Plays it as the game does on full auto.</summary>
-    public static (bool IsWon, int Turns) FightOnAuto(Session session) => Fight(session, AutoCommand);
+    public static Course FightOnAuto(Session session) => Fight(session, AutoCommand);
 
-    static (bool IsWon, int Turns) Fight(Session session, Func<Calls.Call, BattleState, Fighter, BattleRequestCommand> command)
+    static Course Fight(Session session, Func<Calls.Call, BattleState, Fighter, BattleRequestCommand> command)
     {
         var battle = session.Player.Quests.Battle!;
+        double lowest = 1;
+        int fallen = 0;
+        Course End(bool isWon, int turns) => new(isWon, turns, lowest, fallen);
         for (int turn = 1; turn <= MostTurns; turn++)
         {
             var call = session.View;
             var commands = battle.Allies.Where(ally => !ally.IsDown).Select(ally => command(call, battle, ally)).ToList();
             session.Post(ApiPath.QUEST_ATTACK, new { commands });
+            lowest = Math.Min(lowest, battle.Allies.Average(ally => (double)ally.Hp / ally.MaxHp));
+            fallen = Math.Max(fallen, battle.Allies.Count(ally => ally.IsDown));
             if (battle.Outcome == BattleState.COMPLETED)
-                return (true, turn);
+                return End(true, turn);
             if (battle.Outcome == BattleState.LOST)
-                return (false, turn);
+                return End(false, turn);
             if (battle.Outcome == BattleState.WON)
                 session.Post(ApiPath.QUEST_STATUS);
         }
         session.Post(ApiPath.QUEST_RETIRE);
-        return (false, MostTurns);
+        return End(false, MostTurns);
     }
 
     /// <summary>The dearest attack that can be paid for, at the first enemy; while somebody is dying, a heal counts like an attack.</summary>

@@ -11,6 +11,7 @@ static class Menagerie
         [102001] = WindTown.Kite,
         [102002] = WindTown.Dummy,
         [102003] = WindTown.WindBoy,
+        [102004] = Relatives.FightingKite,
         [103001] = TailorStreet.Crab,
         [103002] = TailorStreet.Spider,
         [103003] = TailorStreet.NightWolf,

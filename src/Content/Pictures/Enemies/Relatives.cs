@@ -3,6 +3,9 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>Kinds that have taken on the colours of another place.</summary>
 static class Relatives
 {
+    /// <summary>Made to cut others out of the sky.</summary>
+    public static readonly Creature FightingKite = WindTown.Painted(Hue.Of("#E2413B"), Hue.Of("#2A2562"), Hue.Of("#FFCF5A"), Hue.Ink);
+
     /// <summary>It mends the night with its own thread, stars and all.</summary>
     public static readonly Creature NightSpider = TailorStreet.Tangled(
         Hue.Of("#40409A"),

@@ -8,52 +8,75 @@ static class WindTown
     static readonly SKColor straw = Hue.Of("#E9B75A"),
         bamboo = Hue.Of("#A8743C");
 
+    public static readonly Creature Kite = Painted(Hue.Cream, Hue.Sea, Hue.Crimson, Hue.Crimson);
+
     /// <summary>A kite painted like an angry actor, torn and cross about it.</summary>
-    public static readonly Creature Kite = new(222, new(0, -122), 74, paper =>
-    {
-        foreach (var (x, side) in new[] { (-38f, -1f), (34f, 1f) })
+    public static Creature Painted(SKColor paint, SKColor waves, SKColor hem, SKColor muscles) => new(222, new(0, -122), 74, paper =>
         {
-            paper.Lay(Strip.Of([new(x, -64), new(x + side * 20, -34), new(x + side * 4, -4)], [4, 4, 3]), Hue.Of("#F2B765"), 3);
-            foreach (var (along, color) in new[] { (0.3f, Hue.Crimson), (0.85f, Hue.Jade) })
-                paper.Lay(
-                    Shape.Corners(
-                        x + side * 14 - 15,
-                        -64 + along * 60 - 9,
-                        x + side * 14 + 15,
-                        -64 + along * 60 + 8,
-                        x + side * 14 + 15,
-                        -64 + along * 60 - 9,
-                        x + side * 14 - 15,
-                        -64 + along * 60 + 8
-                    ),
-                    color,
-                    2
-                );
-        }
-        paper.Lay(Strip.Of("-70,-54 86,-184", 4, 3.4f), bamboo, 3);
-        paper.Lay(Strip.Of("70,-54 58,-76", 4, 3.4f), bamboo, 3);
-        using var sheet = Shape.Corners(-4, -190, 36, -172, 26, -150, 50, -146, 44, -126, 86, -130, 82, -78, 0, -44, -82, -78, -84, -140);
-        paper.Lay(sheet, Hue.Cream, 7);
-        using (paper.Within(sheet))
-        {
-            paper.Lay(
-                Shape.Blob("-100,-200! 100,-200! 100,-150! 40,-140 0,-156 -40,-140 -100,-150!"),
-                Stock.Printed(Hue.Sea, Pattern.Waves, scale: 0.8f),
-                4
+            foreach (var (x, side) in new[] { (-38f, -1f), (34f, 1f) })
+            {
+                paper.Lay(Strip.Of([new(x, -64), new(x + side * 20, -34), new(x + side * 4, -4)], [4, 4, 3]), Hue.Of("#F2B765"), 3);
+                foreach (var (along, color) in new[] { (0.3f, Hue.Crimson), (0.85f, Hue.Jade) })
+                    paper.Lay(
+                        Shape.Corners(
+                            x + side * 14 - 15,
+                            -64 + along * 60 - 9,
+                            x + side * 14 + 15,
+                            -64 + along * 60 + 8,
+                            x + side * 14 + 15,
+                            -64 + along * 60 - 9,
+                            x + side * 14 - 15,
+                            -64 + along * 60 + 8
+                        ),
+                        color,
+                        2
+                    );
+            }
+            paper.Lay(Strip.Of("-70,-54 86,-184", 4, 3.4f), bamboo, 3);
+            paper.Lay(Strip.Of("70,-54 58,-76", 4, 3.4f), bamboo, 3);
+            using var sheet = Shape.Corners(
+                -4,
+                -190,
+                36,
+                -172,
+                26,
+                -150,
+                50,
+                -146,
+                44,
+                -126,
+                86,
+                -130,
+                82,
+                -78,
+                0,
+                -44,
+                -82,
+                -78,
+                -84,
+                -140
             );
-            paper.Lay(Shape.Blob("-90,-90! -60,-84 -30,-60! 30,-60! 60,-84 90,-90! 90,-30! -90,-30!"), Hue.Crimson, 4);
-        }
-        foreach (int side in new[] { -1, 1 })
-        {
-            // Red strokes along the muscles, as actors wear them.
-            paper.Lay(Strip.Of([new(side * 14, -108), new(side * 44, -132), new(side * 74, -132)], [0, 7, 3]), Hue.Crimson, 1);
-            paper.Lay(Strip.Of([new(side * 26, -84), new(side * 54, -92), new(side * 70, -108)], [0, 6, 2]), Hue.Crimson, 1);
-            paper.Eye(side * 30, -106, 14, Hue.Gold, 0.24f);
-            paper.Lid(side * 30, -106, 16, side * -24, Hue.Ink);
-        }
-        paper.Lay(Shape.Blob("-28,-72! -16,-84 16,-84 28,-72! 16,-60 -16,-60"), Hue.Ink, 1);
-        paper.Lay(Shape.Corners(-20, -75, 20, -75, 17, -69, -17, -69), Hue.Cream, 0);
-    }) { Zoom = 0.94f };
+            paper.Lay(sheet, paint, 7);
+            using (paper.Within(sheet))
+            {
+                paper.Lay(
+                    Shape.Blob("-100,-200! 100,-200! 100,-150! 40,-140 0,-156 -40,-140 -100,-150!"),
+                    Stock.Printed(waves, Pattern.Waves, scale: 0.8f),
+                    4
+                );
+                paper.Lay(Shape.Blob("-90,-90! -60,-84 -30,-60! 30,-60! 60,-84 90,-90! 90,-30! -90,-30!"), hem, 4);
+            }
+            foreach (int side in new[] { -1, 1 })
+            {
+                // Strokes along the muscles, as actors wear them.
+                paper.Lay(Strip.Of([new(side * 14, -108), new(side * 44, -132), new(side * 74, -132)], [0, 7, 3]), muscles, 1);
+                paper.Lay(Strip.Of([new(side * 26, -84), new(side * 54, -92), new(side * 70, -108)], [0, 6, 2]), muscles, 1);
+                paper.Eye(side * 30, -106, 14, Hue.Gold, 0.24f);
+                paper.Lid(side * 30, -106, 16, side * -24, Hue.Ink);
+            }
+            paper.Lay(Shape.Blob("-28,-72! -16,-84 16,-84 28,-72! 16,-60 -16,-60"), Hue.Ink, 1);
+            paper.Lay(Shape.Corners(-20, -75, 20, -75, 17, -69, -17, -69), Hue.Cream, 0);
+        }) { Zoom = 0.94f };
 
     /// <summary>The practice dummy: everybody hits it, it minds nobody.</summary>
     public static readonly Creature Dummy = new(216, new(2, -142), 62, paper =>
