@@ -16,7 +16,7 @@ static class EnemyRows
 
     /// <summary>
     /// Home, kind, force, what it does, its chain and the chain's name. The home counts the areas of the story from 0; a star marks its
-    /// boss. The force is a percentage on its attack, which evens out skills that hit harder or hit the whole party.
+    /// boss, a plus the boss's aide. The force is a percentage on its attack, which evens out skills that hit harder or hit the whole party.
     /// </summary>
     const string Habits = """
         0   | 101001 | 115 | かじる,体あたり                                | -                                  | -
@@ -24,11 +24,11 @@ static class EnemyRows
         0*  | 101003 |  78 | 体あたり,がたがた踏み                          | 体あたり,大暴れ                    | 大道具総くずれ
         1   | 102001 | 110 | 羽根とばし,体あたり                            | -                                  | -
         1   | 102002 | 115 | ひっかく,とげ鉄砲                              | -                                  | -
-        1   | 102004 | 155 | 羽根とばし,体あたり                            | -                                  | -
+        1+  | 102004 | 110 | 羽根とばし,体あたり                            | -                                  | -
         1*  | 102003 | 125 | びりびり羽音,石ころ落とし,夕焼け小焼け         | びりびり羽音,つらら落とし          | 北風のわるふざけ
         2   | 103001 | 110 | ひっかく,さび刀                                | -                                  | -
         2   | 103002 | 100 | 吸い取り管,巻きつき                            | -                                  | -
-        2   | 103004 | 300 | 夜つぎ,吸い取り管,夜つぎ                       | -                                  | -
+        2+  | 103004 | 100 | 夜つぎ,吸い取り管,夜つぎ                       | -                                  | -
         2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | 化かし,夜を裂く爪                  | 夜なべの仕上げ
         3   | 104001 |  95 | 火の粉ためいき,化かし,石のにらみ,行灯まわし    | -                                  | -
         3   | 104002 | 105 | 体あたり,いたずら書き,雨だれ,蛍の千秋          | -                                  | -
@@ -60,7 +60,7 @@ static class EnemyRows
         11* | 110004 |  63 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
-    sealed record Kind(Beast Beast, int Home, bool IsBoss, int Force, string Habits, string Chain, string ChainName);
+    sealed record Kind(Beast Beast, int Home, bool IsBoss, bool IsAide, int Force, string Habits, string Chain, string ChainName);
 
     static readonly Kind[] kinds =
     [
@@ -68,8 +68,9 @@ static class EnemyRows
             .Read(Habits, 6)
             .Select(cells => new Kind(
                 Array.Find(Bestiary.Beasts, beast => beast.Id == int.Parse(cells[1]))!,
-                int.Parse(cells[0].TrimEnd('*')),
+                int.Parse(cells[0].TrimEnd('*', '+')),
                 cells[0].EndsWith('*'),
+                cells[0].EndsWith('+'),
                 int.Parse(cells[2]),
                 cells[3],
                 cells[4],
@@ -98,20 +99,25 @@ static class EnemyRows
     sealed record Build(float Hp, float Attack, float Defence);
 
     /// <summary>
-    /// The plain enemies and the boss of each area of the first chapter. They fall sooner from area to area and strike harder, so that
+    /// The plain enemies, the boss and its aides in each area of the first chapter. They fall sooner from area to area and strike harder, so that
     /// it becomes worth the while to think before striking, and no fight takes longer for it.
     /// </summary>
-    static readonly (Build Plain, Build Boss)[] firstChapter =
+    static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
-        (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f)),
-        (new(1.9f, 1.4f, 0.25f), new(22, 0.6f, 0.25f)),
-        (new(1.6f, 1.2f, 0.25f), new(10, 1.55f, 0.25f)),
-        (new(1.6f, 1, 0.25f), new(9, 0.62f, 0.25f)),
+        (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
+        (new(1.9f, 1.4f, 0.25f), new(22, 0.6f, 0.25f), new(1.9f, 1.97f, 0.25f)),
+        (new(1.6f, 1.2f, 0.25f), new(10, 1.55f, 0.25f), new(1.6f, 3.6f, 0.25f)),
+        (new(1.6f, 1, 0.25f), new(9, 0.62f, 0.25f), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
     static Build BuildOf(Kind kind, int level) =>
-        level < firstChapter.Length ? (kind.IsBoss ? firstChapter[level].Boss : firstChapter[level].Plain)
+        level < firstChapter.Length
+            ? (
+                kind.IsBoss ? firstChapter[level].Boss
+                : kind.IsAide ? firstChapter[level].Aide ?? firstChapter[level].Plain
+                : firstChapter[level].Plain
+            )
         : kind.IsBoss ? new(5.7f, 0.66f, 1.2f)
         : new(0.55f, 0.5f, 1.2f);
 
@@ -346,7 +352,7 @@ static class EnemyRows
         三人・大物と左 | 28 37 1,45 53 1,17 47 2
         三人・大物と右 | 28 37 1,45 47 1,17 52 2
         三人・大物と人 | 28 37 1,45 47 1,17 47 2
-        三人・大物と扇 | 26 36 1,45 16 1,45 53 1
+        三人・大物と扇 | 26 36 1,45 19 1,45 53 1
         """;
 
     /// <summary>Its first place is the boss's.</summary>
