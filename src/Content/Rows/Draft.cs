@@ -51,8 +51,8 @@ public sealed class Draft(Calendar calendar)
         where T : MasterModel, new()
     {
         if (!found.TryGetValue((typeof(T), id), out var row))
-            found[(typeof(T), id)] = row =
-                All<T>().Find(row => row.id == id) ?? throw new InvalidOperationException($"There is no {typeof(T).Name} {id} yet.");
+            found[(typeof(T), id)] = row = All<T>().Find(row => row.id == id)
+                ?? throw new InvalidOperationException($"There is no {typeof(T).Name} {id} yet.");
         return (T)row;
     }
 
