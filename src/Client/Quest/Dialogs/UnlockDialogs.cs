@@ -57,7 +57,11 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
         callback(
-            new() { AreaNames = [AreaContainer.Array[1].name], ContentsName = UnlockHelper.GetContentsName(UnlockContainer.Array[0]) }
+            new()
+            {
+                AreaNames = [.. AreaContainer.Array.Take(2).Select(area => area.name)],
+                ContentsName = UnlockHelper.GetContentsNames(UnlockContainer.Array.Take(5)),
+            }
         );
 }
 
