@@ -24,6 +24,7 @@ public sealed class DesktopWindow : Window
     readonly bool hearsButtons;
     readonly X11InputMethod? inputMethod;
     double nextFrame;
+    bool isClosing;
 
     /// <summary>Frames come at most this often; 0 is as fast as they can be made.</summary>
     public int FramesPerSecond { get; set; } = 60;
@@ -56,7 +57,7 @@ public sealed class DesktopWindow : Window
         Measure();
     }
 
-    public override bool IsClosing => Raylib.WindowShouldClose();
+    public override bool IsClosing => isClosing;
     public override bool IsMinimised => Raylib.IsWindowMinimized();
 
     public override string Clipboard
@@ -103,6 +104,8 @@ public sealed class DesktopWindow : Window
     void Record()
     {
         Raylib.PollInputEvents();
+        // The library forgets at the next poll that the window was to be closed.
+        isClosing |= Raylib.WindowShouldClose();
         if (IsDriven)
         {
             X11Buttons.Changes.Clear();

@@ -1,10 +1,12 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
 using SkiaSharp;
 
 namespace Engine.Tests;
 
 /// <summary>What only a graphics card can show. Skipped where there is no display; ./test brings a virtual one.</summary>
-public sealed class WindowTests : IDisposable
+public sealed unsafe partial class WindowTests : IDisposable
 {
     readonly Stage stage = new();
     readonly DesktopWindow? window;
@@ -150,4 +152,57 @@ public sealed class WindowTests : IDisposable
             Assert.Equal(new SKColor(Shade(i % pictures.Length), 0, 0), Middle(Display.ToPng()));
         }
     }
+
+    [Fact]
+    public void A_click_on_the_windows_cross_closes_it_also_while_a_frame_waits_for_its_time()
+    {
+        Frames();
+        Assert.False(window!.IsClosing);
+        window.FramesPerSecond = 10;
+        string title = $"test {Environment.ProcessId}";
+        Raylib.SetWindowTitle(title);
+        Frames(1);
+        Assert.SkipUnless(ClickOnCross(title), "The display is not X11, or its window manager hides the window.");
+        Frames(1);
+        Assert.True(window.IsClosing);
+    }
+
+    /// <summary>What the window manager tells the window then.</summary>
+    static bool ClickOnCross(string title)
+    {
+        const int CLIENT_MESSAGE = 33,
+            BITS = 32;
+        nint display = OperatingSystem.IsLinux() ? Xlib.XOpenDisplay(0) : 0;
+        if (display == 0)
+            return false;
+        _ = XQueryTree(display, XDefaultRootWindow(display), out _, out _, out nint* windows, out int count);
+        nint found = 0;
+        for (int i = 0; i < count && found == 0; i++)
+            if (XFetchName(display, windows[i], out nint name) != 0 && Marshal.PtrToStringUTF8(name) == title)
+                found = windows[i];
+        // An XClientMessageEvent, whose members all begin at multiples of eight bytes.
+        nint* message = stackalloc nint[24];
+        (message[0], message[4], message[6]) = (CLIENT_MESSAGE, found, BITS);
+        message[5] = XInternAtom(display, "WM_PROTOCOLS", 0);
+        message[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
+        if (found != 0)
+            _ = XSendEvent(display, found, 0, 0, message);
+        _ = Xlib.XCloseDisplay(display);
+        return found != 0;
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint* children, out int count);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFetchName(nint display, nint window, out nint name);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSendEvent(nint display, nint window, int propagate, nint mask, nint* message);
 }
