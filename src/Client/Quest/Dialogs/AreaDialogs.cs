@@ -117,10 +117,7 @@ public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResult
     [Template]
     static GameObject Build() =>
         Build("エリア解放", Skin.Quest, d =>
-            [
-                Label.Body(QuestContent.NEW_AREAS),
-                Frame.Inset(d.areaNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading })),
-            ]
+            [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading }))]
         );
 
     protected override void DialogPrepare(Argument argument) => areaNameText.Value = string.Join('\n', argument.AreaNames);
