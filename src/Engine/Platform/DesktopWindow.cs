@@ -51,6 +51,8 @@ public sealed class DesktopWindow : Window
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        // On a scaled desktop the library scales the mouse too, by what fitted the window's first size.
+        Raylib.SetMouseScale(1, 1);
         hearsButtons = X11Buttons.Listen();
         inputMethod = hearsButtons ? X11InputMethod.Open() : null;
         Gpu.Opened();
@@ -113,12 +115,8 @@ public sealed class DesktopWindow : Window
         }
         while (X11Buttons.Changes.TryDequeue(out var change))
             RecordMouse(ToScreen(change.Pixel, Raylib.GetRenderHeight()), change.IsDown);
-        var pixel =
-            Raylib.GetMousePosition()
-            * new Vector2(
-                Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),
-                Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight())
-            );
+        // Only macOS counts the mouse's steps in points.
+        var pixel = Raylib.GetMousePosition() * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One);
         bool? isDown = hearsButtons ? null : (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
         RecordMouse(ToScreen(pixel, Raylib.GetRenderHeight()), isDown, Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();

@@ -1,15 +1,14 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
 namespace Engine.Tests;
 
 /// <summary>What only a graphics card can show. Skipped where there is no display; ./test brings a virtual one.</summary>
-public sealed unsafe partial class WindowTests : IDisposable
+public sealed class WindowTests : IDisposable
 {
     readonly Stage stage = new();
-    readonly DesktopWindow? window;
+    DesktopWindow? window;
 
     public WindowTests()
     {
@@ -159,50 +158,24 @@ public sealed unsafe partial class WindowTests : IDisposable
         Frames();
         Assert.False(window!.IsClosing);
         window.FramesPerSecond = 10;
-        string title = $"test {Environment.ProcessId}";
-        Raylib.SetWindowTitle(title);
-        Frames(1);
-        Assert.SkipUnless(ClickOnCross(title), "The display is not X11, or its window manager hides the window.");
+        using var desktop = new X11Desktop();
+        desktop.ClickOnCross();
         Frames(1);
         Assert.True(window.IsClosing);
     }
 
-    /// <summary>What the window manager tells the window then.</summary>
-    static bool ClickOnCross(string title)
+    [Fact]
+    public void The_mouse_is_where_it_points_on_a_scaled_desktop()
     {
-        const int CLIENT_MESSAGE = 33,
-            BITS = 32;
-        nint display = OperatingSystem.IsLinux() ? Xlib.XOpenDisplay(0) : 0;
-        if (display == 0)
-            return false;
-        _ = XQueryTree(display, XDefaultRootWindow(display), out _, out _, out nint* windows, out int count);
-        nint found = 0;
-        for (int i = 0; i < count && found == 0; i++)
-            if (XFetchName(display, windows[i], out nint name) != 0 && Marshal.PtrToStringUTF8(name) == title)
-                found = windows[i];
-        // An XClientMessageEvent, whose members all begin at multiples of eight bytes.
-        nint* message = stackalloc nint[24];
-        (message[0], message[4], message[6]) = (CLIENT_MESSAGE, found, BITS);
-        message[5] = XInternAtom(display, "WM_PROTOCOLS", 0);
-        message[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
-        if (found != 0)
-            _ = XSendEvent(display, found, 0, 0, message);
-        _ = Xlib.XCloseDisplay(display);
-        return found != 0;
+        Assert.SkipWhen(window is null, "no display");
+        window!.Dispose();
+        using (new X11Desktop(scale: 1.5f))
+            Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0 };
+        Assert.Equal(new Vector2(1.5f), Raylib.GetWindowScaleDPI());
+        Frames();
+        using var desktop = new X11Desktop();
+        desktop.MoveMouse(90, 160);
+        Frames();
+        Assert.Equal(new Vector2(Screen.Width / 4f, Screen.Height * 3 / 4f), window.Input.Position);
     }
-
-    [LibraryImport("libX11.so.6")]
-    private static partial nint XDefaultRootWindow(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint* children, out int count);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XFetchName(nint display, nint window, out nint name);
-
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XSendEvent(nint display, nint window, int propagate, nint mask, nint* message);
 }
