@@ -7,8 +7,9 @@ namespace Engine;
 /// <summary>The game's window, as tall as the display allows.</summary>
 public sealed class DesktopWindow : Window
 {
-    /// <summary>Room for the title bar and the desktop's own bars.</summary>
-    const int DesktopMargin = 80;
+    /// <summary>The title bar and the desktop's own bar, which is mostly below, where the desktop isn't scaled.</summary>
+    const int TitleBar = 32,
+        DesktopBar = 48;
 
     const string NoWindow = "No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.";
 
@@ -42,14 +43,16 @@ public sealed class DesktopWindow : Window
             throw new InvalidOperationException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
 
+        // macOS measures the display in points, which the scale is already part of.
+        float scale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
         int monitor = Raylib.GetCurrentMonitor(),
-            room = Raylib.GetMonitorHeight(monitor);
+            room = Raylib.GetMonitorHeight(monitor) - (int)((TitleBar + DesktopBar) * scale);
         if (height == 0)
-            height = Math.Clamp(room - DesktopMargin, Screen.Height / 4, Screen.Height * 3 / 2);
+            height = Math.Clamp(room, Screen.Height / 4, Screen.Height * 3 / 2);
         int width = height * Screen.Width / Screen.Height;
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (int)(TitleBar * scale) + Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // On a scaled desktop the library scales the mouse too, by what fitted the window's first size.
         Raylib.SetMouseScale(1, 1);

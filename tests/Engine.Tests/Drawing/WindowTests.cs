@@ -174,8 +174,13 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(new Vector2(1.5f), Raylib.GetWindowScaleDPI());
         Frames();
         using var desktop = new X11Desktop();
-        desktop.MoveMouse(90, 160);
-        Frames();
-        Assert.Equal(new Vector2(Screen.Width / 4f, Screen.Height * 3 / 4f), window.Input.Position);
+        foreach (int size in new[] { 1, 2 })
+        {
+            desktop.Resize(360 * size, 640 * size);
+            Frames();
+            desktop.MoveMouse(90 * size, 160 * size);
+            Frames();
+            Assert.Equal(new Vector2(Screen.Width / 4f, Screen.Height * 3 / 4f), window.Input.Position);
+        }
     }
 }

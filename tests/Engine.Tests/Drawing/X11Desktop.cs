@@ -49,8 +49,22 @@ sealed unsafe partial class X11Desktop : IDisposable
         Send(motion);
     }
 
-    /// <summary>Other tests have windows on the same display, so it is found by a title of its own.</summary>
+    /// <summary>As a player does it by the window's edge.</summary>
+    public void Resize(int width, int height)
+    {
+        _ = XResizeWindow(display, FindWindow(), width, height);
+        _ = XSync(display, 0);
+    }
+
     void Send(nint* message)
+    {
+        message[4] = FindWindow();
+        _ = XSendEvent(display, message[4], 0, 0, message);
+        _ = XSync(display, 0);
+    }
+
+    /// <summary>Other tests have windows on the same display, so it is found by a title of its own.</summary>
+    nint FindWindow()
     {
         string title = $"test {Environment.ProcessId}";
         Raylib.SetWindowTitle(title);
@@ -58,10 +72,9 @@ sealed unsafe partial class X11Desktop : IDisposable
         _ = XQueryTree(display, root, out _, out _, out nint* windows, out int count);
         for (int i = 0; i < count; i++)
             if (XFetchName(display, windows[i], out nint name) != 0 && Marshal.PtrToStringUTF8(name) == title)
-                message[4] = windows[i];
-        Assert.SkipWhen(message[4] == 0, "The window manager hides the window.");
-        _ = XSendEvent(display, message[4], 0, 0, message);
-        _ = XSync(display, 0);
+                return windows[i];
+        Assert.Skip("The window manager hides the window.");
+        return 0;
     }
 
     public void Dispose()
@@ -80,7 +93,16 @@ sealed unsafe partial class X11Desktop : IDisposable
     private static partial nint XResourceManagerString(nint display);
 
     [LibraryImport(LIBRARY)]
-    private static partial int XChangeProperty(nint display, nint window, nint name, nint type, int bits, int mode, byte[] value, int count);
+    private static partial int XChangeProperty(
+        nint display,
+        nint window,
+        nint name,
+        nint type,
+        int bits,
+        int mode,
+        byte[] value,
+        int count
+    );
 
     [LibraryImport(LIBRARY)]
     private static partial int XDeleteProperty(nint display, nint window, nint name);
@@ -96,6 +118,9 @@ sealed unsafe partial class X11Desktop : IDisposable
 
     [LibraryImport(LIBRARY)]
     private static partial int XSendEvent(nint display, nint window, int propagate, nint mask, nint* message);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XResizeWindow(nint display, nint window, int width, int height);
 
     [LibraryImport(LIBRARY)]
     private static partial int XSync(nint display, int discards);
