@@ -7,8 +7,8 @@ using Xunit.Sdk;
 namespace Orvane.Tests;
 
 /// <summary>
-/// Every view, pane and dialog starts when it is opened by itself with a rich player, and logs nothing. One that needs data
-/// overrides PrepareArgumentForDebug.
+/// Every view, pane and dialog starts when it is opened by itself with a rich player, logs nothing, and no line of its texts stands
+/// above or below the text's box. One that needs data overrides PrepareArgumentForDebug.
 /// </summary>
 public sealed class EveryScreenTests
 {
@@ -59,7 +59,13 @@ public sealed class EveryScreenTests
         game.Drive("wait 1");
         if (dialogs.CurrentDialog is SystemErrorDialog error && error.GetType() != screen)
             Assert.Fail("an error dialog has opened");
+        if (Scenes.FindAll<Text>().FirstOrDefault(LeavesItsBox) is { } text)
+            Assert.Fail($"\"{text.Value}\" takes {text.PreferredHeight:0} pixels and has {text.Rect.Size.Y:0}");
         dialogs.DeleteAll(isReturnToTitle: true);
         game.Drive("wait 0.5");
     }
+
+    /// <summary>What scrolls past in a mask has a box without a height.</summary>
+    static bool LeavesItsBox(Text text) =>
+        text.Rect.Size.Y > 0 && text.Overflow == TextOverflow.Show && text.PreferredHeight > text.Rect.Size.Y + 3 && Finder.IsShown(text);
 }

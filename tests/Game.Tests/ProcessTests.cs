@@ -86,6 +86,28 @@ namespace Orvane.Tests
             await Logged(Start(["--headless"], launcher: launcher), "crash reports: started");
         }
 
+        [Fact]
+        public async Task A_path_that_is_too_long_is_reported_in_a_window_that_fits_the_screen()
+        {
+            // There no program shows it.
+            if (OperatingSystem.IsWindows())
+                return;
+            string desktop = Directory.CreateDirectory(data.File("desktop")).FullName,
+                program = Path.Combine(desktop, "zenity");
+            File.WriteAllText(program, $"#!/bin/sh\nprintf '%s\\n' \"$@\" > {data.File("shown")}");
+            File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+
+            string path = data.File(new string('x', 300));
+            var (code, terminal) = await End(
+                Start(["--data", path], launcher: ["env", $"PATH={desktop}:{Environment.GetEnvironmentVariable("PATH")}"])
+            );
+            Assert.Equal(1, code);
+            Assert.StartsWith($"The game can't save to {path}. ", Assert.Single(terminal));
+            string shown = Read("shown");
+            Assert.Matches(@"--text=The game can't save to /\S+…x+\. .* or its path too long\?", shown);
+            Assert.All(shown.Split(' ', '\n'), word => Assert.True(word.Length < 100));
+        }
+
         async Task AssertCannotSave(Process game, string reason)
         {
             var (code, terminal) = await End(game);

@@ -118,7 +118,7 @@ partial class QuestMapPane
                 new()
                 {
                     AreaNames = [.. areaSelect.Untold.Union(store.GetAreasOpenedWithUnlocks()).Select(area => area.name)],
-                    ContentsName = string.Join("」\n「", store.UnlockContents.Select(UnlockHelper.GetContentsName).Distinct()),
+                    ContentsName = UnlockHelper.GetContentsNames(store.UnlockContents),
                     YesAction = () => isNext = true,
                     CloseAction = done,
                 }

@@ -7,8 +7,9 @@ namespace Engine;
 /// <summary>The game's window, as tall as the display allows.</summary>
 public sealed class DesktopWindow : Window
 {
-    /// <summary>Room for the title bar and the desktop's own bars.</summary>
-    const int DesktopMargin = 80;
+    /// <summary>The title bar and the desktop's own bar, which is mostly below, where the desktop isn't scaled.</summary>
+    const int TitleBar = 32,
+        DesktopBar = 48;
 
     const string NoWindow = "No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.";
 
@@ -24,6 +25,7 @@ public sealed class DesktopWindow : Window
     readonly bool hearsButtons;
     readonly X11InputMethod? inputMethod;
     double nextFrame;
+    bool isClosing;
 
     /// <summary>Frames come at most this often; 0 is as fast as they can be made.</summary>
     public int FramesPerSecond { get; set; } = 60;
@@ -41,22 +43,26 @@ public sealed class DesktopWindow : Window
             throw new InvalidOperationException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
 
+        // macOS measures the display in points, which the scale is already part of.
+        float scale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
         int monitor = Raylib.GetCurrentMonitor(),
-            room = Raylib.GetMonitorHeight(monitor);
+            room = Raylib.GetMonitorHeight(monitor) - (int)((TitleBar + DesktopBar) * scale);
         if (height == 0)
-            height = Math.Clamp(room - DesktopMargin, Screen.Height / 4, Screen.Height * 3 / 2);
+            height = Math.Clamp(room, Screen.Height / 4, Screen.Height * 3 / 2);
         int width = height * Screen.Width / Screen.Height;
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (int)(TitleBar * scale) + Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        // On a scaled desktop the library scales the mouse too, by what fitted the window's first size.
+        Raylib.SetMouseScale(1, 1);
         hearsButtons = X11Buttons.Listen();
         inputMethod = hearsButtons ? X11InputMethod.Open() : null;
         Gpu.Opened();
         Measure();
     }
 
-    public override bool IsClosing => Raylib.WindowShouldClose();
+    public override bool IsClosing => isClosing;
     public override bool IsMinimised => Raylib.IsWindowMinimized();
 
     public override string Clipboard
@@ -103,6 +109,8 @@ public sealed class DesktopWindow : Window
     void Record()
     {
         Raylib.PollInputEvents();
+        // The library forgets at the next poll that the window was to be closed.
+        isClosing |= Raylib.WindowShouldClose();
         if (IsDriven)
         {
             X11Buttons.Changes.Clear();
@@ -110,12 +118,8 @@ public sealed class DesktopWindow : Window
         }
         while (X11Buttons.Changes.TryDequeue(out var change))
             RecordMouse(ToScreen(change.Pixel, Raylib.GetRenderHeight()), change.IsDown);
-        var pixel =
-            Raylib.GetMousePosition()
-            * new Vector2(
-                Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),
-                Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight())
-            );
+        // Only macOS counts the mouse's steps in points.
+        var pixel = Raylib.GetMousePosition() * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One);
         bool? isDown = hearsButtons ? null : (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
         RecordMouse(ToScreen(pixel, Raylib.GetRenderHeight()), isDown, Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();

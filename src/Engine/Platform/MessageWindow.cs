@@ -9,8 +9,12 @@ public static partial class MessageWindow
 {
     const uint WITH_ERROR_SIGN = 0x10;
 
+    /// <summary>A window can't break a path between its letters, and would reach beyond the screen with a longer one.</summary>
+    const int LONGEST_WORD = 80;
+
     public static void Show(string title, string message)
     {
+        message = string.Join(' ', message.Split(' ').Select(Shorten));
         if (OperatingSystem.IsWindows())
         {
             _ = ShowBox(0, message, title, WITH_ERROR_SIGN);
@@ -35,6 +39,9 @@ public static partial class MessageWindow
                 // Not installed.
             }
     }
+
+    static string Shorten(string word) =>
+        word.Length <= LONGEST_WORD ? word : $"{word[..(LONGEST_WORD / 2)]}…{word[^(LONGEST_WORD / 2)..]}";
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowBox(nint owner, string message, string title, uint kind);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Raylib_cs;
 using SkiaSharp;
 
 namespace Engine.Tests;
@@ -7,7 +8,7 @@ namespace Engine.Tests;
 public sealed class WindowTests : IDisposable
 {
     readonly Stage stage = new();
-    readonly DesktopWindow? window;
+    DesktopWindow? window;
 
     public WindowTests()
     {
@@ -148,6 +149,38 @@ public sealed class WindowTests : IDisposable
             sprite.Sprite = pictures[i % pictures.Length];
             Frames(1);
             Assert.Equal(new SKColor(Shade(i % pictures.Length), 0, 0), Middle(Display.ToPng()));
+        }
+    }
+
+    [Fact]
+    public void A_click_on_the_windows_cross_closes_it_also_while_a_frame_waits_for_its_time()
+    {
+        Frames();
+        Assert.False(window!.IsClosing);
+        window.FramesPerSecond = 10;
+        using var desktop = new X11Desktop();
+        desktop.ClickOnCross();
+        Frames(1);
+        Assert.True(window.IsClosing);
+    }
+
+    [Fact]
+    public void The_mouse_is_where_it_points_on_a_scaled_desktop()
+    {
+        Assert.SkipWhen(window is null, "no display");
+        window!.Dispose();
+        using (new X11Desktop(scale: 1.5f))
+            Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0 };
+        Assert.Equal(new Vector2(1.5f), Raylib.GetWindowScaleDPI());
+        Frames();
+        using var desktop = new X11Desktop();
+        foreach (int size in new[] { 1, 2 })
+        {
+            desktop.Resize(360 * size, 640 * size);
+            Frames();
+            desktop.MoveMouse(90 * size, 160 * size);
+            Frames();
+            Assert.Equal(new Vector2(Screen.Width / 4f, Screen.Height * 3 / 4f), window.Input.Position);
         }
     }
 }

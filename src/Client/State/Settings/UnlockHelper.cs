@@ -67,6 +67,9 @@ public static class UnlockHelper
 
     static MainQuest? FindTrigger(Unlock? unlock) => unlock == null ? null : MainQuestContainer.Get(unlock.trigger_quest_id);
 
+    /// <summary>One a line, with the brackets between them, for a text that brings the first and the last.</summary>
+    public static string GetContentsNames(IEnumerable<Unlock> unlocks) => string.Join("」\n「", unlocks.Select(GetContentsName).Distinct());
+
     public static string GetContentsName(Unlock unlock) =>
         IsQuestArea(unlock.feature_to_unlock)
             ? AreaContainer.Get(GetQuestId(unlock.feature_to_unlock)) switch

@@ -68,7 +68,7 @@ public static class Frame
         column.Padding = new Border(Theme.Inside, Theme.Inside + 12, Theme.Inside, title.Length > 0 ? 84 : Theme.Inside);
         (column.Spacing, column.Alignment, column.FillsAcross) = (Theme.WideGap, TextAlignment.UpperCenter, true);
         window.GameObject.Add<SizeFitter>().Height = true;
-        return window.With(Pattern()).With(content).With(title.Length > 0 ? Ribbon(title) : null);
+        return window.With(Pattern()).With(content).With(title.Length > 0 ? Ribbon(title, width) : null);
     }
 
     /// <summary>The faint hemp leaf pattern that fills a large card.</summary>
@@ -79,8 +79,12 @@ public static class Frame
         return pattern;
     }
 
-    static Image Ribbon(string title) =>
-        Skin.TitleRibbon.Make(Label.Title(title).Filling(86, 14, 86).Named("Title")).Loose().Sized(552, 92).At(0.5f, 1, 0, 36);
+    static Image Ribbon(string title, float width) =>
+        Skin
+            .TitleRibbon.Make(Label.Title(title).Filling(86, 14, 86).Named("Title"))
+            .Loose()
+            .Sized(Math.Max(552, width - 88), 92)
+            .At(0.5f, 1, 0, 36);
 
     /// <summary>A darker card inside a window, for numbers.</summary>
     public static Image Inset(params ReadOnlySpan<UiPart> content) => Card(Skin.Inset, content);

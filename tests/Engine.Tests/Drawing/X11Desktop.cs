@@ -1,0 +1,127 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine.Tests;
+
+/// <summary>Does to the window that is open what a desktop does. Tests are skipped on other displays than X11.</summary>
+sealed unsafe partial class X11Desktop : IDisposable
+{
+    const int MOTION = 6,
+        CLIENT_MESSAGE = 33;
+    const nint RESOURCES = 23,
+        STRING = 31;
+
+    readonly nint display,
+        root;
+    readonly bool isScaled;
+
+    /// <param name="scale">For windows that open while this lives.</param>
+    public X11Desktop(float scale = 1)
+    {
+        display = OperatingSystem.IsLinux() ? Xlib.XOpenDisplay(0) : 0;
+        Assert.SkipWhen(display == 0, "The display is not X11.");
+        root = XDefaultRootWindow(display);
+        if (scale == 1)
+            return;
+        Assert.SkipWhen(XResourceManagerString(display) != 0, "The desktop has settings of its own.");
+        byte[] settings = Encoding.ASCII.GetBytes($"Xft.dpi: {96 * scale:0}\n");
+        _ = XChangeProperty(display, root, RESOURCES, STRING, 8, 0, settings, settings.Length);
+        _ = XSync(display, 0);
+        isScaled = true;
+    }
+
+    public void ClickOnCross()
+    {
+        // Their members begin at multiples of eight bytes.
+        nint* message = stackalloc nint[24];
+        (message[0], message[6]) = (CLIENT_MESSAGE, 32);
+        message[5] = XInternAtom(display, "WM_PROTOCOLS", 0);
+        message[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
+        Send(message);
+    }
+
+    /// <summary>To a place in pixels from the window's upper left corner.</summary>
+    public void MoveMouse(int x, int y)
+    {
+        nint* motion = stackalloc nint[24];
+        (motion[0], motion[8]) = (MOTION, x | (nint)y << 32);
+        Send(motion);
+    }
+
+    /// <summary>As a player does it by the window's edge.</summary>
+    public void Resize(int width, int height)
+    {
+        _ = XResizeWindow(display, FindWindow(), width, height);
+        _ = XSync(display, 0);
+    }
+
+    void Send(nint* message)
+    {
+        message[4] = FindWindow();
+        _ = XSendEvent(display, message[4], 0, 0, message);
+        _ = XSync(display, 0);
+    }
+
+    /// <summary>Other tests have windows on the same display, so it is found by a title of its own.</summary>
+    nint FindWindow()
+    {
+        string title = $"test {Environment.ProcessId}";
+        Raylib.SetWindowTitle(title);
+        Raylib.PollInputEvents();
+        _ = XQueryTree(display, root, out _, out _, out nint* windows, out int count);
+        for (int i = 0; i < count; i++)
+            if (XFetchName(display, windows[i], out nint name) != 0 && Marshal.PtrToStringUTF8(name) == title)
+                return windows[i];
+        Assert.Skip("The window manager hides the window.");
+        return 0;
+    }
+
+    public void Dispose()
+    {
+        if (isScaled)
+            _ = XDeleteProperty(display, root, RESOURCES);
+        _ = Xlib.XCloseDisplay(display);
+    }
+
+    const string LIBRARY = "libX11.so.6";
+
+    [LibraryImport(LIBRARY)]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport(LIBRARY)]
+    private static partial nint XResourceManagerString(nint display);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XChangeProperty(
+        nint display,
+        nint window,
+        nint name,
+        nint type,
+        int bits,
+        int mode,
+        byte[] value,
+        int count
+    );
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XDeleteProperty(nint display, nint window, nint name);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint* children, out int count);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XFetchName(nint display, nint window, out nint name);
+
+    [LibraryImport(LIBRARY, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XSendEvent(nint display, nint window, int propagate, nint mask, nint* message);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XResizeWindow(nint display, nint window, int width, int height);
+
+    [LibraryImport(LIBRARY)]
+    private static partial int XSync(nint display, int discards);
+}
