@@ -15,7 +15,7 @@ public class AnnouncementTests
     /// <summary>Outcomes that only the caller waits for, by its listener.</summary>
     static readonly string[] unheard = ["SmithAction's OnSellEquipment", "SmithAction's OnSynthesizeEvolutionMaterials"];
 
-    [Fact]
+    [Fact, Trait("Job", "source")]
     public void Each_announcement_reaches_a_store_that_can_take_it()
     {
         var announcements = Announcements().ToList();

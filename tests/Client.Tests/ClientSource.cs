@@ -4,7 +4,10 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Orvane.Tests;
 
-/// <summary>The client's source as the compiler understands it, for tests that check how its parts refer to each other.</summary>
+/// <summary>
+/// The client's source as the compiler understands it, for tests that check how its parts refer to each other. ./test runs them in one
+/// process, since the compiler takes seconds to get there.
+/// </summary>
 static class ClientSource
 {
     static readonly Lazy<CSharpCompilation> compilation = new(() => Compile());

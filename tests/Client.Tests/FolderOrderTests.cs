@@ -30,7 +30,7 @@ public class FolderOrderTests
         ("Effect", "BattleActorAbstract BattleCharaManager"),
     ];
 
-    [Fact]
+    [Fact, Trait("Job", "source")]
     public void A_folder_uses_no_folder_above_it()
     {
         var faults = UpwardUses().Where(use => !IsExcepted(use)).ToList();

@@ -39,7 +39,7 @@ public class RenewalTests
 
     static readonly Compilation client = ClientSource.Compilation;
 
-    [Fact]
+    [Fact, Trait("Job", "source")]
     public void A_screen_that_shows_something_of_the_day_renews_it()
     {
         var readers = ReadersOfAnswers().Where(IsScreen).ToList();

@@ -50,7 +50,7 @@ public sealed class ContentTests : IDisposable
     }
 
     /// <summary>Takes minutes on a machine that has never drawn the pictures, and seconds from then on.</summary>
-    [Fact]
+    [Fact, Trait("Job", "published")]
     public void What_is_published_opens_and_holds_all_that_rows_name()
     {
         new ContentMaker(folder, day, new Progress(TextWriter.Null, isLog: true)).Make();

@@ -10,6 +10,9 @@ public sealed class Draft(Calendar calendar)
     readonly Dictionary<Type, System.Collections.IList> lists = [];
     readonly List<Action> endings = [];
 
+    /// <summary>Rows that were asked for: placing the enemies of all battles asks a million times for a few hundred of them.</summary>
+    readonly Dictionary<(Type, int), MasterModel> found = [];
+
     public Calendar Calendar => calendar;
 
     /// <summary>What only the game server gets.</summary>
@@ -45,8 +48,13 @@ public sealed class Draft(Calendar calendar)
     }
 
     public T Get<T>(int id)
-        where T : MasterModel, new() =>
-        All<T>().Find(row => row.id == id) ?? throw new InvalidOperationException($"There is no {typeof(T).Name} {id} yet.");
+        where T : MasterModel, new()
+    {
+        if (!found.TryGetValue((typeof(T), id), out var row))
+            found[(typeof(T), id)] = row = All<T>().Find(row => row.id == id)
+                ?? throw new InvalidOperationException($"There is no {typeof(T).Name} {id} yet.");
+        return (T)row;
+    }
 
     public Tables Finish()
     {

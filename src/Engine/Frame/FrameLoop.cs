@@ -44,9 +44,7 @@ public static class FrameLoop
         FrameStreams.End.Run();
         Lifecycle.RunDestructions();
         IsLateInFrame = false;
-        // Frames that nobody sees may stall, and are quicker with fewer collections.
-        if (Display.Paints)
-            Garbage.CollectIfQuiet(start);
+        Garbage.CollectIfQuiet(start);
     }
 
     static void RunFixedSteps()

@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>
 /// Collects young objects in small amounts, at the end of frames that have time left. Left to itself, the runtime collects in the
 /// frame that allocates most, which is the busiest, and has several screens of new objects to move at once.
+/// Where nothing is painted, nobody sees a frame stall, and the runtime's own choice costs the least time in all.
 /// </summary>
 public static class Garbage
 {
@@ -22,6 +23,8 @@ public static class Garbage
     /// <param name="frameStart">A timestamp of <see cref="Stopwatch"/>.</param>
     internal static void CollectIfQuiet(long frameStart)
     {
+        if (!Display.Paints)
+            return;
         // What other threads allocate is mostly pixels, which are too large to be young: no reason to stop a busy frame.
         bool isQuiet = Stopwatch.GetElapsedTime(frameStart) < quietFrame;
         if (isQuiet || GC.GetAllocatedBytesForCurrentThread() - ownAtLast >= OVERDUE)
@@ -31,6 +34,8 @@ public static class Garbage
     /// <summary>For a moment in which nothing moves, such as the end of a change of screens: no frame of the new one has to wait.</summary>
     public static void Collect()
     {
+        if (!Display.Paints)
+            return;
         long all = GC.GetTotalAllocatedBytes();
         if (all - allAtLast < PORTION)
             return;
@@ -38,5 +43,12 @@ public static class Garbage
         // Generation 1 as well, or the portions would gather there for one long collection. Unless it blocks, the call does nothing while
         // a full collection runs in the background, as in every change of screens.
         GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+    }
+
+    /// <summary>Collects everything, as far as possible in the background. For a moment in which a stall is not seen.</summary>
+    public static void CollectAll()
+    {
+        if (Display.Paints)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Reflection;
 
@@ -24,6 +25,7 @@ public static class Templates
     static readonly Dictionary<string, Func<GameObject>> builders = new(StringComparer.Ordinal);
     static readonly Dictionary<string, GameObject> built = new(StringComparer.Ordinal);
     static readonly HashSet<Assembly> known = [];
+    static readonly ConcurrentDictionary<FieldInfo, bool> isNeverNull = new();
 
     public static IReadOnlyCollection<string> Paths => builders.Keys;
 
@@ -89,16 +91,13 @@ public static class Templates
     /// <summary>Fields of the tree's components that may not be null and are: each a line with the place and the field.</summary>
     public static IEnumerable<string> MissingFields(GameObject root)
     {
-        var nullability = new NullabilityInfoContext();
         foreach (var component in root.AllInChildren<Component>(true))
         foreach (var field in FieldTable.Of(component.GetType()).Fields)
-            if (
-                !field.FieldType.IsValueType
-                && field.GetValue(component) == null
-                && nullability.Create(field).WriteState == NullabilityState.NotNull
-            )
+            if (!field.FieldType.IsValueType && field.GetValue(component) == null && isNeverNull.GetOrAdd(field, IsNeverNull))
                 yield return $"{component.GameObject.Path}: {component.GetType().Name}.{field.Name} is not set by its template.";
     }
+
+    static bool IsNeverNull(FieldInfo field) => new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull;
 
     /// <summary>Fields that the template has filled and that its copies will lack: private fields, properties and handlers.</summary>
     public static IEnumerable<string> LostFields(GameObject root)

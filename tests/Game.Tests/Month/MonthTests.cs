@@ -22,7 +22,7 @@ public sealed class MonthTests
     static readonly Moment[] moments = [.. Enum.GetValues<Moment>().Where(moment => days == MONTH || moment != Moment.AnyInstant)];
 
     /// <summary>Plays a week, in one child process after another. ORVANE_MONTH=5 plays 30 days with the seed 5.</summary>
-    [Fact]
+    [Fact, Trait("Job", "month")]
     public void A_new_player_plays_day_after_day()
     {
         if (OwnProcess.Folder is { } given)

@@ -91,7 +91,7 @@ public sealed class SceneManager : IInitializable
     /// <summary>Runs a full garbage collection. Call it only under an overlay: it stalls the frame.</summary>
     public static IEnumerator UnloadUnused()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
+        Garbage.CollectAll();
         yield return null;
     }
 
