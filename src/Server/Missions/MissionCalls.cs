@@ -47,7 +47,10 @@ static class MissionCalls
         // The client adds these to the list from which it has received.
         result.NewMissions =
         [
-            .. MissionBoard.All(call).Where(next => entries.Exists(done => done.Row.id == next.Goal.PreviousMissionId)).Select(next => next.Record),
+            .. MissionBoard
+                .All(call)
+                .Where(next => entries.Exists(done => done.Row.id == next.Goal.PreviousMissionId))
+                .Select(next => next.Record),
         ];
         return result;
     }

@@ -115,12 +115,10 @@ public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResult
     protected override Action? CloseAction => Arg.Action;
 
     [Template]
-    static GameObject Build() => Build("エリア解放", Skin.Quest, d =>
-        {
-            d.areaNameText = Label.Body();
-            (Theme.Proud with { Size = TextSize.Heading }).Apply(d.areaNameText);
-            return [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText)];
-        });
+    static GameObject Build() =>
+        Build("エリア解放", Skin.Quest, d =>
+            [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading }))]
+        );
 
     protected override void DialogPrepare(Argument argument) => areaNameText.Value = string.Join('\n', argument.AreaNames);
 

@@ -30,10 +30,10 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
                     .Column(
                         Theme.Gap,
                         Label.Body(QuestContent.NEW_AREAS),
-                        Frame.Inset(d.areaNameText = Label.Of(Theme.Proud with { Size = TextSize.Heading }).Centered())
+                        Frame.Inset(d.areaNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading }))
                     )
                     .GameObject,
-                d.contentsNameText = Label.Of(Theme.Proud).Centered().Formatted("「{0}」"),
+                d.contentsNameText = Label.Lines(Theme.Proud).Formatted("「{0}」"),
                 Label.Body("が解放されました！\nさっそく見に行きますか？"),
             ]
         );

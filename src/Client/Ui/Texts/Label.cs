@@ -25,10 +25,12 @@ public static class Label
 
     public static Text OnDark(string text = "") => Of(Theme.OnDark, text);
 
-    /// <summary>Body text: wraps, and grows downwards with its lines.</summary>
-    public static Text Body(string text = "")
+    public static Text Body(string text = "") => Lines(Theme.Body, text);
+
+    /// <summary>Any number of centred lines: wraps, and grows downwards with them.</summary>
+    public static Text Lines(TextStyle style, string text = "")
     {
-        var label = Of(Theme.Body, text, TextAlignment.UpperCenter);
+        var label = Of(style, text, TextAlignment.UpperCenter);
         label.Wraps = true;
         label.MinSize = 0;
         label.LineSpacing = 1.15f;
