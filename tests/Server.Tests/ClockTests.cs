@@ -20,9 +20,6 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         DAY = 24 * HOUR,
         EVENT_SEASON = 28 * DAY;
 
-    /// <summary>Whoever has reached this quest is asked by all missions.</summary>
-    const int ALL_MISSIONS_OPEN = 100102041;
-
     [Fact]
     public async Task A_daily_mission_counts_once_also_while_a_daily_event_runs()
     {
@@ -40,7 +37,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.NewPlayer();
         await game.Server.Act(call =>
         {
-            Switches.BattleStaging.Unlock(call, ALL_MISSIONS_OPEN);
+            Switches.BattleStaging.Unlock(call, 100102041);
             foreach (var deed in Enum.GetValues<Deed>())
                 call.Did(deed, times: 5);
             call.Player.Missions.Pages.ForEach(page => page.Counts.Remove($"{(int)Deed.MissionReceive}:{MissionGoal.DAILY}"));
@@ -193,7 +190,6 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         int before = 0;
         await game.Server.Act(call =>
         {
-            Switches.BattleStaging.Unlock(call, ALL_MISSIONS_OPEN);
             foreach (var deed in Enum.GetValues<Deed>().Except([Deed.MissionReceive]))
                 call.Did(deed, times: 30);
             before = Presents.Waiting(call).Count;
@@ -207,6 +203,42 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                     Presents.Waiting(call).OrderBy(box => box.Id).Skip(before).Select(box => box.Message.Split('「', '」')[1]).Order()
                 )
             );
+        }
+    }
+
+    [Fact]
+    public async Task The_days_episode_is_asked_for_while_one_is_unread_and_its_reward_waits_on_the_day_of_the_last()
+    {
+        var device = await game.NewPlayer();
+        int[] episodes = [.. (await device.Post(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes.Select(one => one.StyleEpisodeId)];
+        Assert.NotEmpty(episodes);
+        Assert.Equal((0, false), await Asked());
+        foreach (int episode in episodes)
+            await device.Post(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode });
+        Assert.Equal((1, false), await Asked());
+        await Receive(Mission());
+        Assert.Equal((1, true), await Asked());
+        SetClock(game.Server.Clock.Now + DAY);
+        Assert.Null(await Asked());
+
+        // A mission that gives somebody with a story names only what follows it in its own list.
+        var healer = game.Server.World.Array<EventMission>().First(row => row.reward_type == RewardType.Style);
+        await game.Server.Act(call => call.Did(Deed.Draw, times: 10));
+        Assert.Empty((await Receive(healer)).NewMissions);
+        Assert.Equal((0, false), await Asked());
+
+        MissionGoal GoalOf(int mission) => game.Server.World.MissionGoals[mission];
+        MissionModel Mission() => game.Server.World.Array<DailyMission>().First(row => GoalOf(row.id).Deed == Deed.Episode);
+        async Task<(int, bool)?> Asked() =>
+            (await device.Post(ApiPath.MISSION_LIST)).DailyMissions.Find(one => one.MissionId == Mission().id) is { } asked
+                ? (asked.Count, asked.GaveRewards)
+                : null;
+        async Task<MissionReceiveResult> Receive(MissionModel mission)
+        {
+            var list = await device.Post(ApiPath.MISSION_LIST);
+            var listed = list.DailyMissions.Concat(list.EventMissionTabs.SelectMany(tab => tab.Missions));
+            int id = listed.First(one => one.MissionId == mission.id).Id!.Value;
+            return await device.Post(ApiPath.MISSION_RECEIVE, new { ids = new[] { id }, force = true });
         }
     }
 

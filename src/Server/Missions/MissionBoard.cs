@@ -160,14 +160,17 @@ static class MissionBoard
                 continue;
             if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId))
                 continue;
-            if (goal.OpenerQuestId != 0 && QuestProgress.Clears(call, goal.OpenerQuestId) == 0)
-                continue;
             int count = book.Reached(stretch, goal.Deed, goal.Subject);
-            if (goal.Deed == Deed.Episode && count < goal.Count && !EpisodeCalls.HasUnread(call))
-                continue;
-            yield return new Entry(row, goal, stretch, count, IsReceived(row.id));
+            // What was done all the same has earned its reward.
+            if (count >= goal.Count || CanBeDone(call, row, goal))
+                yield return new Entry(row, goal, stretch, count, IsReceived(row.id));
         }
     }
+
+    static bool CanBeDone(Call call, MissionModel row, MissionGoal goal) =>
+        (goal.OpenerQuestId == 0 || QuestProgress.Clears(call, goal.OpenerQuestId) > 0)
+        // The long road of episodes goes on with the next companion, a day's mission ends with the day.
+        && (goal.Deed != Deed.Episode || row is not DailyMission || EpisodeCalls.HasUnread(call));
 
     static IEnumerable<MissionModel> OfTab(Call call, Model.Master.EventMissionTab tab) =>
         tab.is_daily

@@ -22,8 +22,7 @@ static class MissionCalls
     static MissionReceiveResult Receive(Call call, MissionReceiveRequest request)
     {
         var wanted = request.Ids.ToHashSet();
-        var before = MissionBoard.All(call);
-        var entries = before.FindAll(entry => wanted.Contains(entry.Record.Id!.Value) && !entry.Received);
+        var entries = MissionBoard.All(call).FindAll(entry => wanted.Contains(entry.Record.Id!.Value) && !entry.Received);
         Refusal.Unless(entries.TrueForAll(entry => entry.IsReceivable), "A mission is not reached yet.");
 
         var result = new MissionReceiveResult
@@ -45,9 +44,13 @@ static class MissionCalls
         (result.StyleRewards, result.SendToPresentBox) = (gift.Styles, gift.SendToPresentBox);
         result.QuantityOverflow = gift.QuantityOverflow;
         MissionBoard.MarkReceived(call, entries);
+        // The client adds these to the list from which it has received.
         result.NewMissions =
         [
-            .. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id)).Select(now => now.Record),
+            .. MissionBoard
+                .All(call)
+                .Where(next => entries.Exists(done => done.Row.id == next.Goal.PreviousMissionId))
+                .Select(next => next.Record),
         ];
         return result;
     }

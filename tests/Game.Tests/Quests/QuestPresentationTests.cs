@@ -184,12 +184,17 @@ public sealed class QuestPresentationTests
     [Theory]
     [InlineData(100101061, "area 風車町", "area 早朝稽古場", "unlock デイリーショップ", "unlock ウィークリーショップ")]
     [InlineData(100103031, "area 十番勝負", "unlock 技・術覚醒")]
+    [InlineData(100103061, "area 千の提灯社", "unlock 試しの一幕", "unlock 奈落めぐり", "unlock 天井うら探険")]
     public void A_window_that_a_kill_has_cut_off_comes_back_whole_and_once(int questId, params string[] told)
     {
         using var game = new PlayedGame("new", call => call.Open(questId));
         game.Visit();
         game.ReturnFrom(questId);
         game.Drive("dialog ContentsUnlockDialog");
+        var window = game.Find<ContentsUnlockDialog>();
+        Assert.All([window.areaNameText, window.contentsNameText.Need<Text>()], names =>
+            Assert.InRange(names.PreferredHeight, 1, names.Rect.Area.Size.Y + 1)
+        );
         game.Restart(isKilled: true);
         Assert.Equal(told.Order(), game.Visit().Order());
         AssertFree(game);
