@@ -23,12 +23,7 @@ public static class CountedStory
 
     public static void Play(int id, ViewManager viewManager, ViewArgument story, LoadingType overlay = LoadingType.Freeze)
     {
-        var finish = story.FinishCallback;
-        story.FinishCallback = () =>
-        {
-            PlayerSetting.I.UnseenStories.End(id);
-            finish?.Invoke();
-        };
+        story.SeenCallback = () => PlayerSetting.I.UnseenStories.End(id);
         viewManager.ChangeView<StoryloomView, ViewArgument>(story, overlay);
     }
 }

@@ -8,6 +8,9 @@ public sealed class StoryloomArgument
     /// <summary>Runs once when the scene is over, however it ends.</summary>
     public Action? FinishCallback { get; set; }
 
+    /// <summary>Runs once when the last line was read or skipped, before the rewards.</summary>
+    public Action? SeenCallback { get; set; }
+
     /// <summary>Roots below which commands look for objects that are not on the stage.</summary>
     public IEnumerable<Transform> TargetTransforms { get; set; } = [];
 

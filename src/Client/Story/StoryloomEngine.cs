@@ -139,6 +139,7 @@ public sealed class StoryloomEngine : IDisposable
         State.Loaded = State.Started = State.SpeedUp = false;
         TimeUtil.ResetTimeScale();
         HideLoadingScreen();
+        Argument?.SeenCallback?.Invoke();
         if (Argument?.Rewards is { Count: > 0 } rewards)
             UIManager.FadeManager.CloseCurtain(() => ShowRewards(rewards));
         else if (isUncovered && Argument?.Cover is { } cover)

@@ -11,6 +11,9 @@ public sealed class ViewArgument
     /// <summary>Two parts joined by "-".</summary>
     public string script = "";
 
+    /// <summary>Runs once when the story has been read or skipped, before the rewards.</summary>
+    public Action? SeenCallback;
+
     /// <summary>Runs once after the rewards, and changes the view.</summary>
     public Action? FinishCallback;
     public List<Reward>? Rewards;
@@ -78,6 +81,7 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
             new StoryloomArgument
             {
                 Rewards = Argument.StyleEpisodeRewards?.ConvertAll(one => new Reward(one.type, one.id, one.quantity)) ?? Argument.Rewards,
+                SeenCallback = Argument.SeenCallback,
                 FinishCallback = Argument.FinishCallback,
                 LoadDotData = loadDotData,
             }

@@ -10,6 +10,7 @@ namespace Orvane.Tests;
 public sealed class BattleEndingTests
 {
     const string RETIRE = "back\ndialog BattleRetireDialog\ntap yesButton";
+    const int BOSS = 100101061;
 
     static Quest.QuestView.Argument Returned(PlayedGame game) => game.Find<ViewBase<Quest.QuestView, Quest.QuestView.Argument>>().Argument;
 
@@ -135,17 +136,17 @@ public sealed class BattleEndingTests
     }
 
     [Theory]
-    [InlineData("new", "closeButton", "QuestView")]
-    [InlineData("rich", "gachaButton", "GachaView")]
-    [InlineData("rich", "styleEnhanceButton", "DojoView")]
-    [InlineData("rich", "equipEnhanceButton", "SmithView")]
-    public void A_loss_has_four_ways_out(string player, string button, string view)
+    [InlineData("new", BOSS, "closeButton", "QuestView")]
+    [InlineData("new", Fight.FIRST, "styleEnhanceButton", "DojoView")]
+    [InlineData("rich", BOSS, "gachaButton", "GachaView")]
+    [InlineData("rich", Fight.FIRST, "equipEnhanceButton", "SmithView")]
+    public void A_loss_has_four_ways_out_or_tells_beginners_how_to_fight_a_boss(string player, int quest, string button, string view)
     {
         using var game = new PlayedGame(player);
-        game.Enter();
+        game.Enter(quest);
         game.Lose();
         var dialog = game.Find<BattleLoseDialog>();
-        Assert.Equal(player == "new", dialog.tips.ActiveSelf);
+        Assert.Equal((player, quest) == ("new", BOSS), dialog.tips.ActiveSelf);
         Assert.Null(game.Player.Quests.Battle);
 
         game.Quickly($"back\ndialog BattleLoseDialog\ntap {button}\nview {view}");
@@ -179,7 +180,7 @@ public sealed class BattleEndingTests
         using var game = new PlayedGame("middle");
         game.Enter(100102061);
         for (int round = 1; round <= 3; round++)
-            game.Quickly($"phase COMMAND\nserver battle win\nquickly fight {(round < 3 ? "NEXT_ROUND" : "END_DRAMA")}");
+            game.Quickly($"fight COMMAND\nserver battle win\nquickly fight {(round < 3 ? "NEXT_ROUND" : "END_DRAMA")}");
         game.Drive("read \"ほどけた\"");
         var card = game.Find<Storyloom.MessageWindow>().Rect;
         for (float x = 0.01f; x < 1; x += 0.07f)

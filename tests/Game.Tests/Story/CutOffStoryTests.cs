@@ -40,7 +40,6 @@ public sealed class CutOffStoryTests
             ($"server lose {way.Path} 1", "dialog NetworkErrorDialog"),
             ($"server drop {way.Path} 1", "dialog NetworkErrorDialog"),
             ("", "view StoryloomView"),
-            ("", "view StoryloomView\nread\ndialog FirstClearDialog"),
         ];
         using var game = new PlayedGame("new", call => call.Open(STORY));
         var before = game.Player;
@@ -57,6 +56,18 @@ public sealed class CutOffStoryTests
             Assert.Equal((moment, given ??= jewels), (moment, jewels));
         }
         Assert.True(given > 0);
+    }
+
+    [Fact]
+    public void A_story_that_was_closed_at_its_rewards_has_been_seen_and_they_are_there()
+    {
+        var way = ways["quest"];
+        using var game = new PlayedGame("new", call => call.Open(STORY));
+        int before = game.Player.Profile.FreeJewels;
+        game.Drive($"{way.Reach}\ntap {way.Begin}\nview StoryloomView\nread\ndialog FirstClearDialog");
+        game.Restart(isKilled: true);
+        Assert.True(game.Player.Profile.FreeJewels > before);
+        game.Drive($"tap QuestButton\ntap Area101\nsee Quest{NEXT}");
     }
 
     [Fact]

@@ -8,7 +8,13 @@ public static class Go
         public override void Execute(FileArgument a)
         {
             State.EnableLock();
-            var next = new StoryloomArgument { FinishCallback = Story.Argument?.FinishCallback, Rewards = Story.Argument?.Rewards };
+            var next = new StoryloomArgument
+            {
+                SeenCallback = Story.Argument?.SeenCallback,
+                FinishCallback = Story.Argument?.FinishCallback,
+                Rewards = Story.Argument?.Rewards,
+            };
+            Story.Argument?.SeenCallback = null;
             Story.Argument?.FinishCallback = null;
             Story.Argument?.Rewards = null;
             Story.Starter.Start(a.file, next);
