@@ -88,6 +88,15 @@ static class EnemyRows
     static readonly int[] powerByLevel = [.. TextTable.Read(PartyPowers, VariantStep).SelectMany(cells => cells).Select(int.Parse)];
 
     /// <summary>
+    /// The level on which the second chapter begins. It is far above the one before, so the plain enemies of its first area climb there in equal
+    /// steps, one with each fight. The first is won by whoever has just won the first chapter, the later ones tell that the party must grow.
+    /// </summary>
+    public const int SecondChapter = 4;
+
+    /// <summary>As many as an area of the story has fights. The last step, for the boss's fight, reaches the level.</summary>
+    public const int StepsToSecondChapter = 4;
+
+    /// <summary>
     /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second
     /// chapter is won: no number of battles stands in for styles, levels and equipment there.
     /// </summary>
@@ -112,7 +121,7 @@ static class EnemyRows
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
     static Build BuildOf(Kind kind, int level) =>
-        level < firstChapter.Length
+        level < SecondChapter
             ? (
                 kind.IsBoss ? firstChapter[level].Boss
                 : kind.IsAide ? firstChapter[level].Aide ?? firstChapter[level].Plain
@@ -141,14 +150,17 @@ static class EnemyRows
     }
 
     /// <summary>The enemy of this name as strong as it is at a level, which counts the story's areas through all three difficulties.</summary>
-    public static int At(Draft draft, string name, int level)
+    /// <param name="stepsBelow">Of the steps to the second chapter, those still to come.</param>
+    public static int At(Draft draft, string name, int level, int stepsBelow = 0)
     {
         var kind = Array.Find(kinds, kind => kind.Beast.Name == name) ?? throw new InvalidOperationException($"No enemy is called {name}.");
         int beyond = level - kind.Home,
             // Players' unfinished battles name the enemies of the story by the short numbers.
-            id = beyond >= 0 && beyond % VariantStep == 0 ? kind.Beast.Id * 10 + beyond / VariantStep + 1 : kind.Beast.Id * 100 + level;
+            id = stepsBelow > 0 ? kind.Beast.Id * 100 + 100 - stepsBelow
+            : beyond >= 0 && beyond % VariantStep == 0 ? kind.Beast.Id * 10 + beyond / VariantStep + 1
+            : kind.Beast.Id * 100 + level;
         if (!draft.All<Enemy>().Exists(row => row.id == id))
-            AddVariant(draft, kind, id, level);
+            AddVariant(draft, kind, id, level, stepsBelow);
         return id;
     }
 
@@ -202,7 +214,7 @@ static class EnemyRows
             offset_shadow_tag_y = -0.06f,
         };
 
-    static void AddVariant(Draft draft, Kind kind, int id, int level)
+    static void AddVariant(Draft draft, Kind kind, int id, int level, int stepsBelow)
     {
         int rank = level / VariantStep * 2 + 1;
         var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
@@ -238,6 +250,8 @@ static class EnemyRows
         draft.Add(row);
 
         int power = powerByLevel[level];
+        if (stepsBelow > 0)
+            power = (int)(power * MathF.Pow((float)powerByLevel[level - 1] / power, (float)stepsBelow / StepsToSecondChapter));
         int Part(float share) => (int)MathF.Round(power * share);
         // A party's HP grow more slowly than its power, and so do the blows that it takes.
         float blow = MathF.Pow((float)powerByLevel[0] / power, 0.02f) * kind.Force / 100;

@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 namespace Orvane.Server.Tests.Balance;
 
 /// <summary>
-/// The first chapter as beginners meet it, who send their best five, but never forge. Half of them level a few styles once; the others
+/// The first chapter, and the way into the second, as beginners meet them, who send their best five, but never forge. Half of them level a few styles once; the others
 /// draw badly and level nobody.
 /// </summary>
 public class BeginnerTests(ITestOutputHelper output)
@@ -22,8 +22,12 @@ public class BeginnerTests(ITestOutputHelper output)
 
     static IEnumerable<Session> Arrivals(QuestModel quest) =>
         lucky
-            .Value.Select(player => Strengthened(player.Arrivals[quest], LevelOfBeginners))
-            .Concat(unlucky.Value.Select(player => player.Arrivals[quest]));
+            .Value.Select(player => Strengthened(Arrival(player, quest), LevelOfBeginners))
+            .Concat(unlucky.Value.Select(player => Arrival(player, quest)));
+
+    /// <summary>The second chapter is met as the first was left.</summary>
+    static Session Arrival(FreePlayer player, QuestModel quest) =>
+        quest.area_id > 104 ? player.Stages.Find(stage => stage.Won.id == BalanceTests.BossOf(104)).Player : player.Arrivals[quest];
 
     /// <summary>Averages over all tries; what HP were left and who fell counts where the party won.</summary>
     sealed record Outcome(double Wins, double LowestHp, double Fallen, double Turns);
@@ -38,8 +42,8 @@ public class BeginnerTests(ITestOutputHelper output)
         var won = tries.FindAll(one => one.IsWon);
         var average = new Outcome(
             (double)won.Count / tries.Count,
-            won.Average(one => one.LowestHp),
-            won.Average(one => one.MostFallen),
+            won.Select(one => one.LowestHp).DefaultIfEmpty().Average(),
+            won.Select(one => (double)one.MostFallen).DefaultIfEmpty().Average(),
             tries.Average(one => one.Turns)
         );
         output.WriteLine(
@@ -95,5 +99,25 @@ public class BeginnerTests(ITestOutputHelper output)
         double[] left = [.. areas.Select(area => area.Average(fight => fight.LowestHp))];
         Assert.All(left.Zip(left.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.2));
         Assert.InRange(left[^1], 0.55, 0.72);
+    }
+
+    [Fact]
+    public void The_second_chapter_begins_where_the_first_ends_and_asks_more_with_each_fight()
+    {
+        const string Climb = "Enemies: EnemyRows.SecondChapter.";
+        var fights = Session
+            .World.Array<MainQuest>()
+            .Where(quest => FreePlayer.IsStory(quest) && quest is { quest_type: QuestType.Battle, area_id: 105 })
+            .Take(3)
+            .ToList();
+        double[] onAuto = [.. fights.Select(quest => Measure(quest, "on auto", isOnAuto: true).Wins)];
+        Assert.True(onAuto[0] > 0.95, $"Only {onAuto[0]:0%} win the second chapter's first fight on auto. {Climb}");
+        Assert.True(onAuto[1] is > 0.4 and < 0.95, $"On auto {onAuto[1]:0%} win its second fight. {Climb}");
+        Assert.True(onAuto[2] < onAuto[1] - 0.2, $"Its third fight, won by {onAuto[2]:0%}, asks no more than the second. {Climb}");
+
+        double byHand = Measure(fights[1], "by hand", isOnAuto: false).Wins;
+        Assert.True(byHand > 0.85, $"By hand only {byHand:0%} win its second fight. {Climb}");
+        double stronger = Measure(fights[2], "stronger, on auto", isOnAuto: true, Strengthened).Wins;
+        Assert.True(stronger > 0.9, $"Once stronger, only {stronger:0%} win its third fight on auto. {Climb}");
     }
 }

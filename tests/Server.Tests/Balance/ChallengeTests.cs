@@ -44,6 +44,9 @@ public class ChallengeTests(ITestOutputHelper output)
             int power = NamedBy(quest);
             double wins = Wins(quest, power),
                 whenWeaker = Wins(quest, 0.7 * power, tries: 2);
+            // Two tries by each player clear most quests, but are too few to blame one.
+            if (whenWeaker > 0.5 && power > NewParty)
+                whenWeaker = Wins(quest, 0.7 * power, tries: 25);
             string line = $"{quest.id}, {quest.stamina, 2} stamina: {wins, 4:0%} won, {whenWeaker, 4:0%} with a weaker party: {quest.name}";
             output.WriteLine(line);
             if (wins < 0.5 || whenWeaker > 0.5 && power > NewParty)
