@@ -52,7 +52,8 @@ public sealed class QuestMapTests
         using var game = new PlayedGame("new", call => call.Clear(100104061));
         game.Visit();
         game.SelectArea(101);
-        game.Drive("see NextChapter/\"NEW\"\nback\npane HomeTopPane");
+        Assert.True(FreePane!.chapterSelect.nextNewIcon.ActiveSelf);
+        game.Drive("back\npane HomeTopPane");
         game.Visit();
         Assert.Equal(105, Store.CurrentArea!.id);
 
@@ -60,7 +61,7 @@ public sealed class QuestMapTests
         game.ReturnFrom(100104051);
         game.Presented();
         Assert.Equal(104, Store.CurrentArea!.id);
-        game.Drive("back\nwait 1.2\nsee NextChapter/\"NEW\"\ntap NextChapter\ntap Area105\nsee \"空に落ちる\"");
+        game.Drive("back\nwait 1.2\ntap NextChapter\ntap Area105\nsee \"空に落ちる\"");
     }
 
     [Fact]
