@@ -28,6 +28,7 @@ partial class QuestMapPane
         // The list must not look ready for the next quest before the last window, so its new row comes after that.
         Unlock? chosen = null;
         yield return AnnounceUnlocks(unlock => chosen = unlock);
+        shade.GameObject.SetActive(false);
         if (chosen == null)
             yield return NewQuestsAppear();
         action.ResetAllNewAreaAndQuest();

@@ -136,7 +136,9 @@ public sealed class QuestPresentationTests
         game.Drive("dialog ContentsUnlockDialog");
         var row = Scenes.FindAll<QuestBannerButton>().Single(row => row.Name == $"Quest{NEXT}");
         Assert.NotEqual(0, row.Button.Transform.LocalPosition.X, 1f);
+        Assert.True(game.Find<QuestMapPane>().shade.GameObject.ActiveSelf);
         game.Presented();
+        Assert.False(FreePane!.shade.GameObject.ActiveSelf);
         AssertFree(game);
         game.Drive($"tap Quest{NEXT}\ndialog QuestDetailAndPartySelectDialog");
     }
