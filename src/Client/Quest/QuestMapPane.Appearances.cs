@@ -25,7 +25,15 @@ partial class QuestMapPane
             yield return NewEventAppear();
         }
         yield return NewAppear();
-        yield return Unlock();
+        // The list must not look ready for the next quest before the last window, so its new row comes after that.
+        Unlock? chosen = null;
+        yield return AnnounceUnlocks(unlock => chosen = unlock);
+        shade.GameObject.SetActive(false);
+        if (chosen == null)
+            yield return NewQuestsAppear();
+        action.ResetAllNewAreaAndQuest();
+        if (chosen != null)
+            yield return Follow(chosen);
         yield return null;
         mapManager.DisplayAreaDetail(store.GetAreaSymbolId());
         action.SetPreviousQuestId(0, false);
@@ -54,17 +62,10 @@ partial class QuestMapPane
             yield break;
         mapManager.SetActiveAreaDetail(false);
         yield return areaSelect.AppearNewDisplayArea();
-        if (store.IsShowQuest())
-            yield return Show(ShowSelect.QUEST);
     }
 
     IEnumerator NewAppear()
     {
-        if (store.NewQuests.Count > 0)
-        {
-            yield return Show(ShowSelect.QUEST);
-            yield return questSelect.SlideInNewQuest();
-        }
         if (store.NewCurrentAreaDifficulties is [var first, ..] difficulties)
         {
             yield return Show(ShowSelect.QUEST);
@@ -79,7 +80,16 @@ partial class QuestMapPane
             yield return Show(ShowSelect.AREA);
             yield return areaSelect.AppearNewArea();
         }
-        action.ResetAllNewAreaAndQuest();
+    }
+
+    /// <summary>Leads back to the list of quests, unless a new area is where the story goes on.</summary>
+    IEnumerator NewQuestsAppear()
+    {
+        if (store.NewAreas.Count > 0 || !store.IsShowQuest())
+            yield break;
+        yield return Show(ShowSelect.QUEST);
+        if (store.NewQuests.Count > 0)
+            yield return questSelect.SlideInNewQuest();
     }
 
     IEnumerator AppearNewOtherAreaDifficulties()
@@ -108,7 +118,7 @@ partial class QuestMapPane
     }
 
     /// <summary>One window names all that has opened; it leads to the first of the unlocks.</summary>
-    IEnumerator Unlock()
+    IEnumerator AnnounceUnlocks(Action<Unlock> onYes)
     {
         if (store.UnlockContents is not [var unlock, ..])
             yield break;
@@ -126,12 +136,20 @@ partial class QuestMapPane
         );
         areaSelect.Untold.Clear();
         yield return Wait.Until(() => dialogManager.CurrentDialog == null);
+        if (isNext)
+            onYes(unlock);
+        else
+            action.SaveAndResetUnlockInfo();
+    }
+
+    IEnumerator Follow(Unlock unlock)
+    {
         bool isDaily = unlock.feature_to_unlock.StartsWith(UnlockHelper.DAILY_QUEST_PREFIX, StringComparison.Ordinal);
         bool isArea = isDaily || unlock.feature_to_unlock.StartsWith(UnlockHelper.CHALLENGE_QUEST_PREFIX, StringComparison.Ordinal);
-        if (isNext && isArea)
+        if (isArea)
             yield return UnlockArea(isDaily);
         action.SaveAndResetUnlockInfo();
-        if (isNext && !isArea)
+        if (!isArea)
             ChangeViewForUnlock(unlock);
     }
 

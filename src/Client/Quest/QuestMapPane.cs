@@ -58,6 +58,9 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     public ScreenCover maskObject = null!;
     public EarlyTouch earlyTouch = null!;
 
+    /// <summary>Lies over the lists while a window is still to come, so that nobody takes them for ready.</summary>
+    public Image shade = null!;
+
     readonly SerialDisposable trialQuestDisposable = new();
     readonly TaskSlot switching = new();
     Action? trailLoadAction;
@@ -86,6 +89,8 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         pane.chapterSelect = pane.areaSelect.chapterSelect;
         pane.With(background);
         pane.questSelect = QuestList.AddTo(pane.GameObject, pane.uiParentRateHeight, pane.maskObject);
+        pane.shade = Images.Plain("Shade", Theme.PlumDark.WithAlpha(0.6f)).Untouchable().Sized(Canvas.Width, 560).At(Pin.Bottom);
+        pane.uiParentRateHeight.With(pane.shade);
         return pane.With(SafeAreaCanvas.Around(pane.uiParentRateHeight), pane.uiPinhole = UIPinhole.Build(), pane.maskObject);
     }
 
@@ -154,6 +159,9 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         // New events are presented on the map, so it comes before the list, not in its place.
         bool isNewEvent = (store.NewDisplayAreas.Count > 0 || store.VanishArea != null) && !TutorialProgress.IsTutorial();
         Shown = store.IsShowQuest() && !isNewEvent ? ShowSelect.QUEST : ShowSelect.AREA;
+        // New difficulties are shown on the lists' own tabs.
+        bool isOnTabs = store.NewCurrentAreaDifficulties.Count + store.NewOtherAreaDifficulties.Count > 0;
+        shade.GameObject.SetActive((isNewEvent || IsMoreToCome) && !isOnTabs);
         questSelect.SetActiveSelect(Shown == ShowSelect.QUEST);
         if (Shown == ShowSelect.QUEST)
         {

@@ -174,6 +174,27 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(OLD_TOWN, store.CurrentArea!.id);
     }
 
+    [Theory]
+    [InlineData(0, 1), InlineData(1, 0)] // The story goes on in the second chapter, or is over.
+    public void Each_visit_begins_where_the_story_goes_on_or_else_where_the_last_one_ended(int clears, int chapter)
+    {
+        tables.Of<Chapter>().SetObjectArray([new() { id = 1 }, new() { id = 2 }]);
+        AreaContainer.Get(HARBOUR)!.chapter_id = 2;
+        tables.Of<MainQuest>().SetObjectArray([new() { id = 10, area_id = OLD_TOWN }, new() { id = 20, area_id = HARBOUR }]);
+        Load(
+            new()
+            {
+                MainAreaIds = [OLD_TOWN, HARBOUR],
+                MainQuests = [new() { QuestId = 10, ClearCount = 1 }, new() { QuestId = 20, ClearCount = clears }],
+            }
+        );
+        action.SetCurrentChapters();
+        Assert.Equal(1, store.CurrentChapterIndex);
+        action.SetCurrentChapter(0);
+        action.SetCurrentChapters();
+        Assert.Equal(chapter, store.CurrentChapterIndex);
+    }
+
     [Fact]
     public void A_boss_who_is_beaten_for_good_takes_the_area_along()
     {

@@ -47,6 +47,24 @@ public sealed class QuestMapTests
     }
 
     [Fact]
+    public void The_map_opens_where_the_story_goes_on_and_the_way_there_is_marked()
+    {
+        using var game = new PlayedGame("new", call => call.Clear(100104061));
+        game.Visit();
+        game.SelectArea(101);
+        Assert.True(FreePane!.chapterSelect.nextNewIcon.ActiveSelf);
+        game.Drive("back\npane HomeTopPane");
+        game.Visit();
+        Assert.Equal(105, Store.CurrentArea!.id);
+
+        // Back from an old quest, its own list is shown.
+        game.ReturnFrom(100104051);
+        game.Presented();
+        Assert.Equal(104, Store.CurrentArea!.id);
+        game.Drive("back\nwait 1.2\ntap NextChapter\ntap Area105\nsee \"空に落ちる\"");
+    }
+
+    [Fact]
     public void A_festival_or_trial_is_no_longer_new_after_its_first_win()
     {
         var (festival, trial) = (440101001, 550101001);

@@ -45,8 +45,9 @@ public sealed class QuestPresentationTests
             )
                 Assert.Equal((QuestMapPane.ShowSelect.QUEST, next.id), (FreePane!.Shown, Store.CurrentQuest!.Id));
         }
-        Assert.Equal([true, true, true, true], Store.CurrentAreas.Select(area => area.IsClear));
-        game.Drive("tap NextChapter\ntap Area105\nsee \"空に落ちる\"\nwait 1\nback\nwait 1.2\nback\npane HomeTopPane");
+        // The next chapter has begun.
+        Assert.Equal([105], Store.CurrentAreas.Select(area => area.id));
+        game.Drive("tap Area105\nsee \"空に落ちる\"\nwait 1\nback\nwait 1.2\nback\npane HomeTopPane");
         Assert.Empty(game.Visit());
     }
 
@@ -122,6 +123,24 @@ public sealed class QuestPresentationTests
         int opened = Assert.Single(Store.CurrentQuests).Id;
         Assert.Equal((103, Difficulty.Hard), (MainQuestContainer.Get(opened)!.area_id, MainQuestContainer.Get(opened)!.difficulty));
         game.Drive($"tap Quest{opened}\ndialog QuestDetailAndPartySelectDialog");
+    }
+
+    [Fact]
+    public void The_next_quest_comes_after_the_window_that_leads_elsewhere()
+    {
+        const int OPENER = 100101041,
+            NEXT = 100101051;
+        using var game = new PlayedGame("new", call => call.Open(OPENER));
+        game.Visit();
+        game.ReturnFrom(OPENER);
+        game.Drive("dialog ContentsUnlockDialog");
+        var row = Scenes.FindAll<QuestBannerButton>().Single(row => row.Name == $"Quest{NEXT}");
+        Assert.NotEqual(0, row.Button.Transform.LocalPosition.X, 1f);
+        Assert.True(game.Find<QuestMapPane>().shade.GameObject.ActiveSelf);
+        game.Presented();
+        Assert.False(FreePane!.shade.GameObject.ActiveSelf);
+        AssertFree(game);
+        game.Drive($"tap Quest{NEXT}\ndialog QuestDetailAndPartySelectDialog");
     }
 
     [Fact]

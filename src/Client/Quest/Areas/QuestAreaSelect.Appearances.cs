@@ -17,6 +17,9 @@ partial class QuestAreaSelect
         mapManager.SetActiveAreaDetail(false);
         foreach (var area in store.NewAreas)
         {
+            // The story may go on in the next chapter.
+            if (area.quest_category == QuestCategory.Main)
+                ShowListOf(area);
             yield return Wait.Seconds(0.3f);
             var button = ButtonOf(area);
             if (button != null)

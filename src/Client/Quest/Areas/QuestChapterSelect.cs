@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.UI;
@@ -20,6 +21,8 @@ public sealed class QuestChapterSelect : Component
     public GameObject chpterText = null!;
     public StandardButton prevButton = null!,
         nextButton = null!;
+    public GameObject prevNewIcon = null!,
+        nextNewIcon = null!;
 
     /// <summary>Runs after the chapter has changed.</summary>
     public Action? ScrollAction { get; set; }
@@ -28,12 +31,22 @@ public sealed class QuestChapterSelect : Component
     {
         var strip = Stack.Free("Chapters").Sized(500, 76).GameObject.Add<QuestChapterSelect>();
         strip.chpterText = Templates.Get(LABEL)!;
-        return strip.With(
+        strip.With(
             strip.backImage = Skin.TitleRibbon.Make().Filling(),
             strip.scroll = QuestParts.SnappingList(GameObject.Ui("Content").Add<RowLayout>(), isVertical: false).Filling(100, 12, 100),
             strip.prevButton = Buttons.Small(Skin.ArrowLeft).At(Pin.Left, 40, 6).Named("PrevChapter"),
             strip.nextButton = Buttons.Small(Skin.ArrowRight).At(Pin.Right, 40, 6).Named("NextChapter")
         );
+        (strip.prevNewIcon, strip.nextNewIcon) = (NewMark(strip.prevButton), NewMark(strip.nextButton));
+        return strip;
+
+        // The arrow stays in sight below it.
+        static GameObject NewMark(StandardButton button)
+        {
+            var mark = Home.Badges.Mark(button, "NEW", 58);
+            mark.Rect.AnchoredPosition = new Vector2(30, 22);
+            return mark;
+        }
     }
 
     [Template(LABEL)]
@@ -79,6 +92,8 @@ public sealed class QuestChapterSelect : Component
     {
         prevButton.GameObject.SetActive(backImage.Enabled && store.CurrentChapterIndex > 0);
         nextButton.GameObject.SetActive(backImage.Enabled && store.CurrentChapterIndex < store.Chapters.Count - 1);
+        prevNewIcon.SetActive(store.Chapters.Take(store.CurrentChapterIndex).Any(store.IsUntried));
+        nextNewIcon.SetActive(store.Chapters.Skip(store.CurrentChapterIndex + 1).Any(store.IsUntried));
     }
 
     void Select(int index)

@@ -61,6 +61,9 @@ public sealed partial class QuestStore
             && !quests.Exists(quest => quest.IsClear || GetClearRound(quest.Id) > 0);
     }
 
+    /// <summary>Whether a chapter has such an area.</summary>
+    public bool IsUntried(Chapter chapter) => AreasOf(QuestCategory.Main).Any(area => area.chapter_id == chapter.id && IsUntried(area));
+
     public void OnResetAllNewAreaAndQuest()
     {
         (NewAreas, NewOtherAreaDifficulties, NewCurrentAreaDifficulties, NewQuests, VanishArea) = ([], [], [], [], null);

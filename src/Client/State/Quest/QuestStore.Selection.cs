@@ -106,7 +106,7 @@ public sealed partial class QuestStore
         TrialResetFlag = result.TrialReset;
     }
 
-    /// <summary>The first visit begins on the newest chapter.</summary>
+    /// <summary>A visit begins on the chapter in which the story goes on; once all is cleared, on the one that was chosen last.</summary>
     public void OnSetCurrentChapters()
     {
         bool isFirst = Chapters.Count == 0;
@@ -120,7 +120,10 @@ public sealed partial class QuestStore
                 .Distinct()
                 .OrderBy(chapter => chapter.id),
         ];
-        if (isFirst)
+        var next = AreasOf(QuestCategory.Main).Where(area => area is { IsOpen: true, IsClear: false }).MaxBy(area => area.id);
+        if (Chapters.FindIndex(chapter => chapter.id == next?.chapter_id) is >= 0 and int index)
+            CurrentChapterIndex = index;
+        else if (isFirst)
             CurrentChapterIndex = Chapters.Count - 1;
     }
 
