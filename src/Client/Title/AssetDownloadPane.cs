@@ -119,6 +119,8 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
                     viewManager.ChangeView<BattleTopView, BattleSceneArgument>(new() { questId = questId, isResume = true });
                     return;
                 }
+                // Before the requests, whose small sign would otherwise take the place of what covers the change.
+                using var cover = LoadingViewManager.I.Show(LoadingType.Pinhole);
                 playerDataAction.RetireQuestResume();
                 // A festival pays for the rounds that were won.
                 playerDataAction.GetPlayerData();
