@@ -5,6 +5,7 @@ using SkiaSharp;
 namespace Engine.Tests;
 
 /// <summary>What only a graphics card can show. Skipped where there is no display; ./test brings a virtual one.</summary>
+[Trait("Job", "window")] // One of them changes the scale of the display on which the others open their windows.
 public sealed class WindowTests : IDisposable
 {
     readonly Stage stage = new();

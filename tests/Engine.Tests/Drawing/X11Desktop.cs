@@ -69,10 +69,14 @@ sealed unsafe partial class X11Desktop : IDisposable
         string title = $"test {Environment.ProcessId}";
         Raylib.SetWindowTitle(title);
         Raylib.PollInputEvents();
-        _ = XQueryTree(display, root, out _, out _, out nint* windows, out int count);
-        for (int i = 0; i < count; i++)
-            if (XFetchName(display, windows[i], out nint name) != 0 && Marshal.PtrToStringUTF8(name) == title)
-                return windows[i];
+        // The display hears of the title from another connection, so it may take a moment.
+        for (int tries = 0; tries < 50; tries++, Thread.Sleep(10))
+        {
+            _ = XQueryTree(display, root, out _, out _, out nint* windows, out int count);
+            for (int i = 0; i < count; i++)
+                if (XFetchName(display, windows[i], out nint name) != 0 && Marshal.PtrToStringUTF8(name) == title)
+                    return windows[i];
+        }
         Assert.Skip("The window manager hides the window.");
         return 0;
     }
