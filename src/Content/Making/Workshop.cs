@@ -30,7 +30,7 @@ public sealed class Workshop(string folder)
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string work = $"{file}.{Guid.NewGuid():N}";
         File.WriteAllBytes(work, bytes);
-        File.Move(work, file, overwrite: true);
+        SafeFile.Rename(work, file);
         return bytes;
     }
 

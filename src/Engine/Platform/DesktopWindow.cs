@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
@@ -18,6 +19,12 @@ public sealed class DesktopWindow : Window
         !OperatingSystem.IsLinux()
         || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
         || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
+    /// <summary>
+    /// The left mouse button's presses and releases in order, where the system tells them, with the pointer's place in pixels from the
+    /// window's upper left corner.
+    /// </summary>
+    internal static ConcurrentQueue<(Vector2 Pixel, bool IsDown)> ButtonChanges { get; } = new();
 
     static readonly Key[] keys = Enum.GetValues<Key>();
 
@@ -52,11 +59,16 @@ public sealed class DesktopWindow : Window
         int width = height * Screen.Width / Screen.Height;
         Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (int)(TitleBar * scale) + Math.Max(0, (room - height) / 2));
+        // Further displays begin where others end.
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition(
+            (int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2,
+            (int)(corner.Y + TitleBar * scale) + Math.Max(0, (room - height) / 2)
+        );
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // On a scaled desktop the library scales the mouse too, by what fitted the window's first size.
         Raylib.SetMouseScale(1, 1);
-        hearsButtons = X11Buttons.Listen();
+        hearsButtons = WindowsInput.Listen() || X11Buttons.Listen();
         inputMethod = hearsButtons ? X11InputMethod.Open() : null;
         Gpu.Opened();
         Measure();
@@ -104,7 +116,12 @@ public sealed class DesktopWindow : Window
         Raylib.CloseWindow();
     }
 
-    void Measure() => Picture = Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    void Measure()
+    {
+        // Windows gives a minimised window no size, and what is drawn before the pause begins would be seen after it.
+        if (!IsMinimised)
+            Picture = Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
 
     void Record()
     {
@@ -113,10 +130,11 @@ public sealed class DesktopWindow : Window
         isClosing |= Raylib.WindowShouldClose();
         if (IsDriven)
         {
-            X11Buttons.Changes.Clear();
+            ButtonChanges.Clear();
+            WindowsInput.Typed.Clear();
             return;
         }
-        while (X11Buttons.Changes.TryDequeue(out var change))
+        while (ButtonChanges.TryDequeue(out var change))
             RecordMouse(ToScreen(change.Pixel, Raylib.GetRenderHeight()), change.IsDown);
         // Only macOS counts the mouse's steps in points.
         var pixel = Raylib.GetMousePosition() * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One);
@@ -124,6 +142,8 @@ public sealed class DesktopWindow : Window
         RecordMouse(ToScreen(pixel, Raylib.GetRenderHeight()), isDown, Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();
         Vector2? caret = Input.HasFocus && Caret is { } place ? ToPixel(place, Raylib.GetRenderHeight()) : null;
+        if (OperatingSystem.IsWindows() && caret is { } spot)
+            WindowsInput.MoveSpot(spot);
         if (inputMethod?.Record(Input, X11Buttons.Window, caret) == true)
             Input.ReleaseKeys();
         else
@@ -142,6 +162,12 @@ public sealed class DesktopWindow : Window
         for (int struck = Raylib.GetKeyPressed(); struck != 0; struck = Raylib.GetKeyPressed())
             if (Enum.IsDefined((Key)struck))
                 Input.RecordStroke((Key)struck);
+        if (OperatingSystem.IsWindows())
+        {
+            while (WindowsInput.Typed.TryDequeue(out char next))
+                Input.RecordText([next]);
+            return;
+        }
         Span<char> character = stackalloc char[2];
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
             if (System.Text.Rune.TryCreate(typed, out var rune))

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -24,9 +23,6 @@ static unsafe class X11Buttons
 
     /// <summary>Xlib's own decoder, which is the same for both events.</summary>
     static delegate* unmanaged<nint, nint, byte*, int> decode;
-
-    /// <summary>In order, with the pointer's place in pixels from the window's upper left corner.</summary>
-    public static ConcurrentQueue<(Vector2 Pixel, bool IsDown)> Changes { get; } = new();
 
     /// <summary>The game's window on the display, which the window library does not tell; 0 until the first click.</summary>
     public static nint Window { get; private set; }
@@ -59,7 +55,9 @@ static unsafe class X11Buttons
         Window = (nint)(*(uint*)(wire + WindowAt));
         // The type's highest bit marks events that another program sent.
         if (wire[ButtonAt] == LeftButton)
-            Changes.Enqueue((new Vector2(*(short*)(wire + XAt), *(short*)(wire + YAt)), (wire[TypeAt] & 0x7F) == ButtonPress));
+            DesktopWindow.ButtonChanges.Enqueue(
+                (new Vector2(*(short*)(wire + XAt), *(short*)(wire + YAt)), (wire[TypeAt] & 0x7F) == ButtonPress)
+            );
         return decode(display, decoded, wire);
     }
 }

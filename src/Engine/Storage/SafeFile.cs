@@ -29,7 +29,7 @@ public static class SafeFile
                     stream.Write(bytes);
                     stream.Flush(flushToDisk);
                 }
-                File.Move(work, file, overwrite: true);
+                Rename(work, file);
             }
             catch
             {
@@ -37,6 +37,22 @@ public static class SafeFile
                 throw;
             }
         }
+    }
+
+    /// <summary>Replaces a file by a finished one. Virus scanners and search indexers of Windows keep either open for a moment.</summary>
+    public static void Rename(string finished, string file)
+    {
+        const int TRIES = 12;
+        for (int tried = 1; ; tried++)
+            try
+            {
+                File.Move(finished, file, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && tried < TRIES && e is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(5 * tried);
+            }
     }
 
     static FileStream OpenNew(string file)

@@ -132,7 +132,7 @@ public class StandardManifestDownloader : IManifestDownloader<AssetBundleManifes
             FileUtil.SaveBytes(work, bytes);
             if (!FileUtil.LoadTexts(work, out string text) || AssetBundleSizeList.GetAssetBundleSizeListFromJson(text) == null)
                 return false;
-            File.Move(work, file, overwrite: true);
+            SafeFile.Rename(work, file);
             foreach (string other in Directory.GetFiles(Path.GetDirectoryName(file)!))
                 if (Path.GetFileName(other) != Path.GetFileName(file))
                     File.Delete(other);

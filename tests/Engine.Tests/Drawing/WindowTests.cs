@@ -166,6 +166,29 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Taps_between_two_frames_are_all_felt()
+    {
+        Frames();
+        window!.IsDriven = false;
+        using (var desktop = new X11Desktop())
+        {
+            desktop.Tap(90, 160);
+            desktop.Tap(180, 320);
+        }
+        var (presses, releases) = (new List<Vector2>(), new List<Vector2>());
+        for (int i = 0; i < 5; i++)
+        {
+            window.Poll();
+            if (window.Input.Pressed)
+                presses.Add(window.Input.Position);
+            if (window.Input.Released)
+                releases.Add(window.Input.Position);
+        }
+        Assert.Equal([new Vector2(180, 960), new Vector2(360, 640)], presses);
+        Assert.Equal(presses, releases);
+    }
+
+    [Fact]
     public void The_mouse_is_where_it_points_on_a_scaled_desktop()
     {
         Assert.SkipWhen(window is null, "no display");

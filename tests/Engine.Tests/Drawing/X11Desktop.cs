@@ -7,7 +7,9 @@ namespace Engine.Tests;
 /// <summary>Does to the window that is open what a desktop does. Tests are skipped on other displays than X11.</summary>
 sealed unsafe partial class X11Desktop : IDisposable
 {
-    const int MOTION = 6,
+    const int PRESS = 4,
+        RELEASE = 5,
+        MOTION = 6,
         CLIENT_MESSAGE = 33;
     const nint RESOURCES = 23,
         STRING = 31;
@@ -42,11 +44,21 @@ sealed unsafe partial class X11Desktop : IDisposable
     }
 
     /// <summary>To a place in pixels from the window's upper left corner.</summary>
-    public void MoveMouse(int x, int y)
+    public void MoveMouse(int x, int y) => Point(MOTION, x, y);
+
+    /// <summary>As touchpads do it: the button goes down and up at once.</summary>
+    public void Tap(int x, int y)
     {
-        nint* motion = stackalloc nint[24];
-        (motion[0], motion[8]) = (MOTION, x | (nint)y << 32);
-        Send(motion);
+        Point(PRESS, x, y);
+        Point(RELEASE, x, y);
+    }
+
+    void Point(int type, int x, int y)
+    {
+        const nint LEFT_BUTTON = 1;
+        nint* change = stackalloc nint[24];
+        (change[0], change[8], change[10]) = (type, x | (nint)y << 32, type == MOTION ? 0 : LEFT_BUTTON << 32);
+        Send(change);
     }
 
     /// <summary>As a player does it by the window's edge.</summary>
