@@ -141,6 +141,9 @@ public sealed class DesktopWindow : Window
         bool? isDown = hearsButtons ? null : (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
         RecordMouse(ToScreen(pixel, Raylib.GetRenderHeight()), isDown, Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();
+        // On Windows the button goes up unheard when another window has taken the mouse away.
+        if (!Input.HasFocus)
+            Input.RecordButton(false);
         Vector2? caret = Input.HasFocus && Caret is { } place ? ToPixel(place, Raylib.GetRenderHeight()) : null;
         if (OperatingSystem.IsWindows() && caret is { } spot)
             WindowsInput.MoveSpot(spot);

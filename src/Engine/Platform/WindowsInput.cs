@@ -13,7 +13,6 @@ static unsafe partial class WindowsInput
     const int PROCEDURE = -4;
     const uint PRESS = 0x201,
         RELEASE = 0x202,
-        LOST_FOCUS = 0x8,
         CHARACTER = 0x102,
         GESTURE_QUESTION = 0x2CC;
     const nint NO_HOLD = 1;
@@ -66,8 +65,7 @@ static unsafe partial class WindowsInput
             // Otherwise a finger that is held turns into the right button, and all others are told only when they leave the screen.
             case GESTURE_QUESTION:
                 return NO_HOLD;
-            // The button may go up over another window, which tells nobody.
-            case PRESS or RELEASE or LOST_FOCUS:
+            case PRESS or RELEASE:
                 DesktopWindow.ButtonChanges.Enqueue((new Vector2((short)second, (short)(second >> 16)), message == PRESS));
                 break;
             case CHARACTER when !char.IsControl((char)first):
