@@ -39,21 +39,8 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Replaces a file by a finished one. Virus scanners and search indexers of Windows keep either open for a moment.</summary>
-    public static void Rename(string finished, string file)
-    {
-        const int TRIES = 12;
-        for (int tried = 1; ; tried++)
-            try
-            {
-                File.Move(finished, file, overwrite: true);
-                return;
-            }
-            catch (Exception e) when (OperatingSystem.IsWindows() && tried < TRIES && e is IOException or UnauthorizedAccessException)
-            {
-                Thread.Sleep(5 * tried);
-            }
-    }
+    /// <inheritdoc cref="FileRename.Replace"/>
+    public static void Rename(string finished, string file) => FileRename.Replace(finished, file);
 
     static FileStream OpenNew(string file)
     {

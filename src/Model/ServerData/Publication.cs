@@ -81,7 +81,7 @@ public sealed class Publication(string folder)
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(path + ".new", path, overwrite: true);
+        Engine.FileRename.Replace(path + ".new", path);
     }
 }
 

@@ -30,6 +30,6 @@ static class OwnFile
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(path + ".new", path, overwrite: true);
+        Engine.FileRename.Replace(path + ".new", path);
     }
 }
