@@ -70,9 +70,7 @@ public sealed class MissionTests
         // Six daily missions complete the seventh.
         game.Drive("tap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\nsee receiveButton");
         Assert.True(dialog.tabBadges[0].ActiveSelf);
-        game.Drive(
-            "tap allGetButton\ndialog ReceiveResultSingleDialog\nback\ndialog MissionTopDialog\ntap closeButton\nwait 1"
-        );
+        game.Drive("tap allGetButton\ndialog ReceiveResultSingleDialog\nback\ndialog MissionTopDialog\ntap closeButton\nwait 1");
         int waiting = 0;
         game.ChangePlayer(call => waiting = MissionCalls.Notify(call).Count);
         Assert.Equal(waiting, game.Get<NotifyStore>().MissionNotifyCount.Value);
