@@ -243,7 +243,7 @@ sealed class MissionRows(Draft draft)
             "stamina" => (RewardType.GeneralResource, ItemRows.Stamina),
             // An S style that heals the whole party. The later chapters want one, and no luck of the draws may withhold it.
             "healer" => (RewardType.Style, 320402),
-            // Everybody begins with another of her styles: the calendar shows her at its end, and nothing else gives her.
+            // Everybody begins with another of her styles. The calendar shows her at its end, and only a lucky draw brings her earlier.
             "lead" => (RewardType.Style, 210102),
             "armor" => (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Keiyoroi, Rarity.A, 0)),
             "helmet" => (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Kabuto, Rarity.A, 0)),

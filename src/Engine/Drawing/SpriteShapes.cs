@@ -38,47 +38,69 @@ public static class SpriteShapes
         Span<float> y = [0, border.Bottom * high, rect.Height - border.Top * high, rect.Height];
         Span<float> u = [0, border.Left / sprite.Rect.Width, 1 - border.Right / sprite.Rect.Width, 1];
         Span<float> v = [0, border.Bottom / sprite.Rect.Height, 1 - border.Top / sprite.Rect.Height, 1];
-        if (center)
+        uint packed = Vertex.Pack(color);
+        bool isNarrow = IsSqueezed(x, u, sprite.Rect.Width * borderScale, out float share) && center;
+        // Where one border's pattern gives way to the other's.
+        float from = x[1] + (x[2] - x[1]) / 3,
+            to = x[2] - (x[2] - x[1]) / 3;
+        Span<Line> columns = isNarrow
+            ?
+            [
+                new(0, 0, packed),
+                new(from, u[1] + share / 3, packed),
+                new(to, u[1] + share * 2 / 3, packed & COVER, IsEnd: true),
+                // Adds light without covering, so that shadows keep their depth.
+                new(from, u[2] - share * 2 / 3, 0),
+                new(to, u[2] - share / 3, packed & ~COVER, IsEnd: true),
+                new(to, u[2] - share / 3, packed),
+                new(x[3], 1, packed, IsEnd: true),
+            ]
+            : [new(x[0], u[0], packed), new(x[1], u[1], packed), new(x[2], u[2], packed), new(x[3], u[3], packed, IsEnd: true)];
+        if (IsSqueezed(y, v, sprite.Rect.Height * borderScale, out share) && center)
         {
-            CutNarrowMiddle(x, u, sprite.Rect.Width * borderScale);
-            CutNarrowMiddle(y, v, sprite.Rect.Height * borderScale);
+            y[1] = y[2] = (y[1] + y[2]) / 2;
+            v[1] += share / 2;
+            v[2] -= share / 2;
         }
 
-        batch.Shape(texture, material, 16, center ? 54 : 48, out var vertices, out var indices, out int first);
-        uint packed = Vertex.Pack(color);
+        int quads = center ? 3 * (isNarrow ? 4 : 3) : 8;
+        batch.Shape(texture, material, 4 * columns.Length, 6 * quads, out var vertices, out var indices, out int first);
         for (int row = 0, i = 0; row < 4; row++)
-        for (int column = 0; column < 4; column++, i++)
-            vertices[i] = new Vertex(
-                Vector3.Transform(new Vector3(rect.X + x[column], rect.Y + y[row], 0), world),
-                whole.At(u[column], v[row]),
-                packed,
-                new Vector2(x[column] / rect.Width, y[row] / rect.Height)
-            );
+            foreach (var column in columns)
+                vertices[i++] = new Vertex(
+                    Vector3.Transform(new Vector3(rect.X + column.Place, rect.Y + y[row], 0), world),
+                    whole.At(column.Share, v[row]),
+                    column.Color,
+                    new Vector2(column.Place / rect.Width, y[row] / rect.Height)
+                );
 
         for (int row = 0, i = 0; row < 3; row++)
-        for (int column = 0; column < 3; column++)
+        for (int column = 0; column < columns.Length; column++)
         {
-            if (!center && row == 1 && column == 1)
+            if (columns[column].IsEnd || !center && row == 1 && column == 1)
                 continue;
-            int corner = first + row * 4 + column;
-            Batch.QuadIndices(indices[i..], corner, corner + 1, corner + 5, corner + 4);
+            int corner = first + row * columns.Length + column;
+            Batch.QuadIndices(indices[i..], corner, corner + 1, corner + 1 + columns.Length, corner + columns.Length);
             i += 6;
         }
     }
 
+    /// <summary>The bits of a vertex's colour with which it covers what lies behind.</summary>
+    const uint COVER = 0xFF000000;
+
+    /// <summary>A vertical line of a nine-slice: where it stands, which share of the sprite lies there, and in what colour.</summary>
+    readonly record struct Line(float Place, float Share, uint Color, bool IsEnd = false);
+
     /// <summary>
     /// A middle squeezed to less than half its size would be read from a coarse mipmap and show as a blurred line across the
-    /// picture. Instead both borders continue into it at their own scale until they meet.
+    /// picture. Instead both borders continue into it at their own scale.
     /// </summary>
-    static void CutNarrowMiddle(Span<float> places, Span<float> shares, float spriteSize)
+    /// <param name="share">How much of the sprite the room between the borders then shows.</param>
+    static bool IsSqueezed(Span<float> places, Span<float> shares, float spriteSize, out float share)
     {
-        float room = places[2] - places[1],
-            share = room / spriteSize;
-        if (room <= 0 || share >= (shares[2] - shares[1]) / 2)
-            return;
-        places[1] = places[2] = places[1] + room / 2;
-        shares[1] += share / 2;
-        shares[2] -= share / 2;
+        float room = places[2] - places[1];
+        share = room / spriteSize;
+        return room > 0 && share < (shares[2] - shares[1]) / 2;
     }
 
     /// <summary>Repeats the sprite at a size of its own, from the lower left corner.</summary>

@@ -70,16 +70,35 @@ public class BatchTests
         }
     }
 
-    float Area()
+    /// <summary>One side's pattern gives way to the other's without a seam, and together they are neither darker nor more solid.</summary>
+    [Fact]
+    public void The_sides_of_a_narrow_nine_slice_blend_into_each_other()
+    {
+        const float WIDTH = 100;
+        var card = new Sprite("", new Texture(300, 100, new byte[300 * 100 * 4])) { Border = new(20) };
+        batch.Sliced(card, Matrix4x4.Identity, new Rect(0, 0, WIDTH, 100), Color.White);
+        Assert.Equal(WIDTH * 100, Area(vertex => (vertex.Color & 0xFF) / 255f), 0.1f);
+        Assert.Equal(WIDTH * 100, Area(vertex => (vertex.Color >> 24) / 255f), 0.1f);
+        var page = batch.Pages[0];
+        for (int i = 0; i < page.IndexCount; i += 6)
+        {
+            var (left, right) = (page.Vertices[page.Indices[i]], page.Vertices[page.Indices[i + 1]]);
+            Assert.Equal(right.Position.X - left.Position.X, (right.Uv.X - left.Uv.X) * 300, 0.01f);
+        }
+    }
+
+    /// <param name="weight">How much a place counts, if not fully.</param>
+    float Area(Func<Vertex, float>? weight = null)
     {
         var page = batch.Pages[0];
         float sum = 0;
         for (int i = 0; i < page.IndexCount; i += 3)
         {
-            Vector3 a = page.Vertices[page.Indices[i]].Position,
-                b = page.Vertices[page.Indices[i + 1]].Position,
-                c = page.Vertices[page.Indices[i + 2]].Position;
-            sum += Vector3.Cross(b - a, c - a).Length() / 2;
+            Vertex a = page.Vertices[page.Indices[i]],
+                b = page.Vertices[page.Indices[i + 1]],
+                c = page.Vertices[page.Indices[i + 2]];
+            float share = weight == null ? 1 : (weight(a) + weight(b) + weight(c)) / 3;
+            sum += share * Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length() / 2;
         }
         return sum;
     }

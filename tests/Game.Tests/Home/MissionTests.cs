@@ -11,13 +11,15 @@ public sealed class MissionTests
     const string OPEN = "tap \"ミッション\"\ndialog MissionTopDialog";
 
     [Theory]
-    [InlineData("", 1000)]
-    [InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", 2000)]
-    public void A_reward_without_room_waits_for_a_yes(string toTab, int aurum)
+    [InlineData("", "allGetButton", 1000, 2000)]
+    [InlineData("", "receiveButton", 1000)]
+    [InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", "receiveButton", 2000)]
+    public void A_reward_without_room_waits_for_a_yes(string toTab, string button, params int[] aurum)
     {
         using var game = new PlayedGame("new day=2026-04-01", call => call.Player.Profile.Aurum = CAP - 1);
-        game.Drive($"{OPEN}\n{toTab}\ntap allGetButton\ndialog MissionRewardOverflowDialog\nwait 0.2");
-        Assert.Equal(aurum, game.Find<MissionRewardOverflowDialog>().GetInChildren<UI.ItemThumbnail>()!.Detail!.ItemQuantity);
+        game.Drive($"{OPEN}\n{toTab}\ntap {button}\ndialog MissionRewardOverflowDialog\nwait 0.2");
+        var full = game.Find<MissionRewardOverflowDialog>().AllInChildren<UI.ItemThumbnail>();
+        Assert.Equal(aurum, full.Select(thumbnail => thumbnail.Detail!.ItemQuantity));
         game.Drive(
             $"""
             tap cancelButton
@@ -68,9 +70,7 @@ public sealed class MissionTests
         // Six daily missions complete the seventh.
         game.Drive("tap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\nsee receiveButton");
         Assert.True(dialog.tabBadges[0].ActiveSelf);
-        game.Drive(
-            "tap \"累計\"\ntap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\ntap closeButton\nwait 1"
-        );
+        game.Drive("tap allGetButton\ndialog ReceiveResultSingleDialog\nback\ndialog MissionTopDialog\ntap closeButton\nwait 1");
         int waiting = 0;
         game.ChangePlayer(call => waiting = MissionCalls.Notify(call).Count);
         Assert.Equal(waiting, game.Get<NotifyStore>().MissionNotifyCount.Value);

@@ -120,7 +120,7 @@ partial class DailyPlayer
         foreach (var (id, name, price) in Editions.OffersOf(edition))
         {
             var card = Assert.Single(Scenes.FindAll<Shop.ShopProduct>(), card => card.Name == $"Product{id}");
-            Assert.Equal((name, $"{price}"), (card.productName.Value, card.price.priceText.Value));
+            Assert.Equal((name, $"{price:#,0}"), (card.productName.Value, card.price.priceText.Value));
             long aurum = game.Player.Profile.Aurum;
             if (aurum < price)
                 return;

@@ -62,7 +62,7 @@ public sealed class ShopPaymentTests
                 ];
             },
             Reach =
-                "open ShopDailyDialog\ndialog ShopDailyDialog\nsame Discount/priceText 1500\ntap buyButton\ndialog ShopProductPurchaseConfirmDialog",
+                "open ShopDailyDialog\ndialog ShopDailyDialog\nsame Discount/priceText 1,500\ntap buyButton\ndialog ShopProductPurchaseConfirmDialog",
             Confirm = "confirmButton",
             Succeeded = RECEIVED,
             Refused = DEADLINE,

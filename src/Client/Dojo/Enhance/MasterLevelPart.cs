@@ -60,7 +60,7 @@ public sealed class MasterLevelPart : LevelUpCard
         int begin = MasterLevelExpTableContainer.Get(level)!.exp;
         int? end = level < MasterLevelExpTableContainer.Array[^1].id ? MasterLevelExpTableContainer.Get(level + 1)!.exp : null;
         masterLevelText.Value = $"{level}";
-        requireExpText.Value = end == null ? "-" : $"{end - exp}";
+        requireExpText.Value = end == null ? "-" : (end.Value - exp).Grouped();
         expGauge.Value = (float?)(exp - begin) / (end - begin) ?? 1;
     }
 

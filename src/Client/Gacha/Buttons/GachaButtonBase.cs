@@ -62,7 +62,7 @@ public abstract partial class GachaButtonBase : Component
     protected void ShowTexts(string name, string? balloon, string unit = "")
     {
         buttonNameText.Value = name;
-        enableUseCountText.Value = disableUseCountText.Value = Offer.Cost + unit;
+        enableUseCountText.Value = disableUseCountText.Value = Offer.Cost.Grouped() + unit;
         balloonText.Value = balloon ?? "";
         balloonObject.SetActive(!string.IsNullOrEmpty(balloon));
     }

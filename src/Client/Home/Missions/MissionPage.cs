@@ -6,7 +6,7 @@ using static Orvane.MissionConstant;
 
 namespace Orvane.Home;
 
-/// <summary>The missions of one tab or event sub-tab.</summary>
+/// <summary>The missions of one tab or event sub-tab, or of all.</summary>
 /// <param name="EventTab">Only for events.</param>
 public sealed record MissionPage(MissionType Type, List<Mission> Missions, Model.Master.EventMissionTab? EventTab = null)
 {
@@ -41,6 +41,12 @@ public sealed record MissionPage(MissionType Type, List<Mission> Missions, Model
             MissionType.TOTAL => TotalMissionContainer.Get(missionId),
             MissionType.EVENT when isEventDaily => EventDailyMissionContainer.Get(missionId),
             MissionType.EVENT => EventMissionContainer.Get(missionId),
+            // No two missions share an id.
+            MissionType.ALL => DailyMissionContainer.Get(missionId)
+                ?? WeeklyMissionContainer.Get(missionId)
+                ?? TotalMissionContainer.Get(missionId)
+                ?? EventMissionContainer.Get(missionId)
+                ?? (MissionModel?)EventDailyMissionContainer.Get(missionId),
             _ => null,
         };
 

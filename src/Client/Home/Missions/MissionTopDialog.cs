@@ -59,6 +59,9 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
             ? eventPages.Find(page => page.EventTabId == eventMissionTabId) ?? eventPages[0]
             : commonPages[(int)shownType];
 
+    /// <summary>Everything that can be received is received at once, on whatever tab it stands.</summary>
+    MissionPage WholeBook => new(MissionType.ALL, [.. commonPages.Concat(eventPages).SelectMany(page => page.Missions)]);
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<MissionTopDialog>(
@@ -105,7 +108,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
 
     protected override void DialogStart()
     {
-        allGetButton.OnClick(() => Receive(ShownPage, ShownPage.ReceivableIds()));
+        allGetButton.OnClick(() => Receive(WholeBook, WholeBook.ReceivableIds()));
         closeButton.OnClick(Close);
     }
 
@@ -143,7 +146,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
         if (shownType == MissionType.EVENT)
             missionEventTab.Show(eventPages, page, ViewSubTab);
         lists[(int)shownType].SetMissionList(page, Receive);
-        allGetButton.Interactable = page.HasReceivable;
+        allGetButton.Interactable = WholeBook.HasReceivable;
         foreach (var common in commonPages)
             tabBadges[(int)common.Type].SetActive(common.HasReceivable && (common.Type != shownType || hasReceivedOnTab));
         tabBadges[(int)MissionType.EVENT].SetActive(shownType != MissionType.EVENT && eventPages.Exists(one => one.HasReceivable));

@@ -85,9 +85,9 @@ public sealed class MasterLevelDetail : Component
         masterLevelText.Value = $"{masterLevel}";
         skillDamageText.Value = DAMAGE_BONUS_PREFIX + (bonus?.power_coefficient ?? 0);
         overDriveDamageText.Value = DAMAGE_BONUS_PREFIX + (bonus?.od_coefficient ?? 0);
-        masterLevelPointText.Value = $"{masterLevelPoints}";
+        masterLevelPointText.Value = masterLevelPoints.Grouped();
         pointsToNextLevelText.Value = MasterLevelExpTableContainer.Get(masterLevel + 1) is { } next
-            ? $"{next.exp - masterLevelPoints}"
+            ? (next.exp - masterLevelPoints).Grouped()
             : " - ";
         GameObject.SetActive(true);
     }

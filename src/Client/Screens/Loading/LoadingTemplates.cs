@@ -53,17 +53,17 @@ static class LoadingTemplates
     static GameObject Simple() => Sheet<SimpleLoadingView>(_ => { });
 
     [Template(SystemDefine.NETWORK_LOADING_VIEW)]
-    static GameObject Network() => Sheet<NetworkLoadingView>(_ => { }, Sign(SHORT_REQUEST));
+    static GameObject Network() => Sheet<NetworkLoadingView>(_ => { }, Sign("通信中…", SHORT_REQUEST));
 
     /// <summary>
-    /// A small sign at the bottom of the screen during a request. Overlays that stand still have it too: a request that joins them
-    /// must not look as if the game hung.
+    /// A small sign at the bottom of the screen during a request. Overlays that stand still have one too, for changes of scene that take
+    /// long: they must not look as if the game hung.
     /// </summary>
-    internal static CanvasGroup Sign(float after = SHORT_CHANGE)
+    internal static CanvasGroup Sign(string words = "支度中…", float after = SHORT_CHANGE)
     {
         var tag = Skin.Tag.Make(
             Skin.Summon.Make().Sized(44, 44).At(0, 0.5f, 16).Named("Lantern"),
-            Label.Of(Theme.Heading, "通信中…").Filling(72, 0, 12)
+            Label.Of(Theme.Heading, words).Filling(72, 0, 12)
         );
         var swing = new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine));
         return GameObject

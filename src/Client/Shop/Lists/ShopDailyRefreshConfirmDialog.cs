@@ -40,7 +40,7 @@ public sealed class ShopDailyRefreshConfirmDialog : DialogBase<ShopDailyRefreshC
 
     protected override void DialogPrepare(Argument argument)
     {
-        priceText.SetStrings($"{argument.price}");
+        priceText.SetStrings(argument.price.Grouped());
         beforeJewelText.Value = argument.beforeJewel.Grouped();
         afterJewelText.Value = (argument.beforeJewel - argument.price).Grouped();
         store.RefreshProductResult.Subscribe(OnResult).AddTo(UntilClosed);

@@ -31,7 +31,7 @@ public sealed class SwitchCurrency : Component
         );
     }
 
-    public void Show(Model.Master.ShopProduct product, int price) => Show(product, $"{price}");
+    public void Show(Model.Master.ShopProduct product, int price) => Show(product, price.Grouped());
 
     public void Show(Model.Master.ShopProduct product, string text)
     {
@@ -44,7 +44,7 @@ public sealed class SwitchCurrency : Component
     public void ShowRealMoney(int price)
     {
         ShowSign(null);
-        priceText.Value = $"￥{price}";
+        priceText.Value = $"￥{price.Grouped()}";
     }
 
     void ShowSign(Currency? currency)

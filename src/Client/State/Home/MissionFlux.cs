@@ -57,20 +57,28 @@ public sealed class MissionStore : StoreBase
 
     void UpdateMissionList(MissionType type, MissionReceiveResult result)
     {
-        var missions = type switch
-        {
-            MissionType.DAILY => MissionList?.DailyMissions,
-            MissionType.WEEKLY => MissionList?.WeeklyMissions,
-            MissionType.TOTAL => MissionList?.TotalMissions,
-            MissionType.EVENT => MissionList?.EventMissionTabs.Find(tab => tab.EventMissionTabId == ReceivedEventTabId)?.Missions,
-            _ => null,
-        };
         // The server gives nothing when a reward has no room, or when the missions have ended.
-        if (missions == null || result.OverflowedIds is { Count: > 0 } || result.Rewards is not { Count: > 0 })
+        if (MissionList == null || result.OverflowedIds is { Count: > 0 } || result.Rewards is not { Count: > 0 })
             return;
-        foreach (int id in receivedMissionIds)
-            if (missions.Find(mission => mission.Id == id) is { } received)
-                received.GaveRewards = true;
-        missions.AddRange(result.NewMissions ?? []);
+        var lists = ListsOf(MissionList, type);
+        foreach (var mission in lists.SelectMany(static list => list))
+            mission.GaveRewards |= mission.Id is { } id && receivedMissionIds.Contains(id);
+        // The answer doesn't say to which list the next ones belong.
+        if (lists is [var only])
+            only.AddRange(result.NewMissions ?? []);
     }
+
+    List<Mission>[] ListsOf(MissionList all, MissionType type) =>
+        type switch
+        {
+            MissionType.DAILY => [all.DailyMissions],
+            MissionType.WEEKLY => [all.WeeklyMissions],
+            MissionType.TOTAL => [all.TotalMissions],
+            MissionType.EVENT => [.. OfEvents(all, tab => tab.EventMissionTabId == ReceivedEventTabId)],
+            MissionType.ALL => [all.DailyMissions, all.WeeklyMissions, all.TotalMissions, .. OfEvents(all, static _ => true)],
+            _ => [],
+        };
+
+    static IEnumerable<List<Mission>> OfEvents(MissionList all, Func<EventMissionTab, bool> isMeant) =>
+        (all.EventMissionTabs ?? []).Where(isMeant).Select(tab => tab.Missions);
 }

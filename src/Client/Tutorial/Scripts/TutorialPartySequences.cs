@@ -47,7 +47,7 @@ public sealed class TutorialPartyOrganizationSequence : TutorialSequenceBase
 
     IEnumerator ShowHelpAndLeave()
     {
-        yield return Remark(TutorialSpeaker.Guide, "編成の詳細を確認するには、\n右上のヘルプボタンを\n押してください。", isUp: true);
+        yield return Remark(TutorialSpeaker.Guide, "編成の詳細を確認するには、\n右上のヘルプボタンを\n押しておくんなせえ。", isUp: true);
         view.SetFloatingBox(false);
         int help = view.CreateButton(HelpButton);
         yield return Press(help, () => view.DisableButton(help));
