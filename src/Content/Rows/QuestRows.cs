@@ -270,7 +270,7 @@ sealed class QuestRows(Draft draft)
     {
         int area = 200;
         // Levels 8 to 11 are left out, here and in the daily areas: replaying their high ranks would let any party outgrow chapter 2.
-        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 25_000), new(7, 60_000), new(12, 90_000)];
+        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 25_000), new(7, 55_000), new(12, 90_000)];
         Challenge suitor = new(4, 24_000);
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
@@ -351,7 +351,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 60_000), new(16, 75_000), new(24, 115_000)];
+        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 55_000), new(16, 75_000), new(24, 115_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -513,7 +513,7 @@ sealed class QuestRows(Draft draft)
     void AddExplore()
     {
         int area = 600;
-        Challenge[] challenges = [new(3, 14_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
+        Challenge[] challenges = [new(3, 14_000), new(7, 55_000), new(14, 80_000), new(22, 105_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);
