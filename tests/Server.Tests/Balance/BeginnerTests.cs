@@ -71,8 +71,8 @@ public class BeginnerTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// The first of them is to be remembered as the fight in which one had to think, so it beats more on auto. Most players have drawn
-    /// better than the unlucky half here: saves from a first hour win it on auto three times in four.
+    /// The first of them is to be remembered as the fight in which one had to think, so it beats more on auto, above all the unlucky half.
+    /// Whoever takes over when the first friend falls is not too late.
     /// </summary>
     [Theory, InlineData(102, 0.3, 0.6), InlineData(103, 0.6, 0.86), InlineData(104, 0.6, 0.86)]
     public void A_boss_hurts_everybody_on_auto_beats_many_and_hardly_anybody_who_thinks_or_comes_back_stronger(
