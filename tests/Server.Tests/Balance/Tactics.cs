@@ -27,14 +27,11 @@ static class Tactics
     public static Course FightOnceAlarmed(Session session)
     {
         bool isAlarmed = false;
-        return Fight(
-            session,
-            (call, battle, ally) =>
-            {
-                isAlarmed |= battle.Allies.Exists(other => other.IsDown);
-                return isAlarmed ? Command(call, battle, ally, usesSkills: true) : AutoCommand(call, battle, ally);
-            }
-        );
+        return Fight(session, (call, battle, ally) =>
+        {
+            isAlarmed |= battle.Allies.Exists(other => other.IsDown);
+            return isAlarmed ? Command(call, battle, ally, usesSkills: true) : AutoCommand(call, battle, ally);
+        });
     }
 
     static Course Fight(Session session, Func<Calls.Call, BattleState, Fighter, BattleRequestCommand> command)
