@@ -19,7 +19,7 @@ sealed class QuestRows(Draft draft)
     /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
     /// names it; the plain fights before it ask less.
     /// </summary>
-    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 20_000, 29_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 21_000, 29_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
     readonly BattleRows battles = new(draft);
 
@@ -464,7 +464,7 @@ sealed class QuestRows(Draft draft)
         Challenge[] challenges =
         [
             new(3, 15_000),
-            new(5, 36_000),
+            new(5, 40_000),
             new(7, 75_000),
             new(10, 85_000),
             new(14, 95_000),
