@@ -36,7 +36,7 @@ static class EnemyRows
         3*  | 110002 |  80 | 池ゆらし,金魚すくい,池ゆらし                   | 池ゆらし,池ゆらし,丸のみのふり     | 千灯まるのみ
         4   | 105001 | 125 | びりびり羽音,ぬるま湯                          | -                                  | -
         4   | 105002 | 110 | とげ鉄砲,体あたり,打ち水                       | -                                  | -
-        4*  | 105003 | 115 | 巻きつき,しっぽ払い,逆さ海のしずく             | 巻きつき,鬼の金棒,泥水ごくごく     | 八本足の取り立て
+        4*  | 105003 |  85 | 巻きつき,しっぽ払い,逆さ海のしずく             | 巻きつき,鬼の金棒,泥水ごくごく     | 八本足の取り立て
         5   | 106001 |  90 | 化かし,石ころ落とし,豆でっぽう,石けり          | -                                  | -
         5   | 106002 | 105 | 羽根とばし,いたずら書き,墨いっぱい             | -                                  | -
         5*  | 106003 | 110 | とげ鉄砲,落とし穴,築山                         | 落とし穴,茨の行進                  | 根まわし完了
@@ -80,7 +80,7 @@ static class EnemyRows
 
     /// <summary>What a party is expected to strike with in each area, on Normal, Hard and VeryHard. All strengths follow from it.</summary>
     const string PartyPowers = """
-          44 |   52 |   60 |   70 |  300 |  425 |  535 |  645 |  680 |  710 |  735 |  765
+          44 |   52 |   60 |   70 |  190 |  300 |  430 |  645 |  680 |  710 |  735 |  765
          805 |  825 |  840 |  855 |  870 |  880 |  890 |  900 |  915 |  930 |  945 |  960
          975 |  990 | 1000 | 1010 | 1020 | 1030 | 1040 | 1050 | 1065 | 1080 | 1100 | 1120
         """;
@@ -93,8 +93,8 @@ static class EnemyRows
     /// </summary>
     public const int SecondChapter = 4;
 
-    /// <summary>As many as an area of the story has fights. The last step, for the boss's fight, reaches the level.</summary>
-    public const int StepsToSecondChapter = 4;
+    /// <summary>As many as an area has plain fights. The last reaches the level, so whoever wins it comes through to the boss.</summary>
+    public const int StepsToSecondChapter = 3;
 
     /// <summary>
     /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second
@@ -114,7 +114,7 @@ static class EnemyRows
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
         (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(22, 0.6f, 0.25f), new(1.9f, 1.97f, 0.25f)),
+        (new(1.9f, 1.4f, 0.25f), new(14, 0.6f, 0.25f), new(1.6f, 2.8f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(10, 1.55f, 0.25f), new(1.6f, 3.6f, 0.25f)),
         (new(1.6f, 1, 0.25f), new(9, 0.62f, 0.25f), null),
     ];

@@ -19,7 +19,7 @@ sealed class QuestRows(Draft draft)
     /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
     /// names it; the plain fights before it ask less.
     /// </summary>
-    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 35_000, 45_000, 55_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 21_000, 29_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
     readonly BattleRows battles = new(draft);
 
@@ -270,8 +270,8 @@ sealed class QuestRows(Draft draft)
     {
         int area = 200;
         // Levels 8 to 11 are left out, here and in the daily areas: replaying their high ranks would let any party outgrow chapter 2.
-        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 35_000), new(7, 60_000), new(12, 90_000)];
-        Challenge suitor = new(4, 35_000);
+        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 25_000), new(7, 55_000), new(12, 90_000)];
+        Challenge suitor = new(4, 24_000);
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
             var place = Atlas.Of(++area);
@@ -351,7 +351,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        Challenge[] challenges = [new(0, 12_000), new(4, 20_000), new(7, 60_000), new(16, 75_000), new(24, 115_000)];
+        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 55_000), new(16, 75_000), new(24, 115_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -464,7 +464,7 @@ sealed class QuestRows(Draft draft)
         Challenge[] challenges =
         [
             new(3, 15_000),
-            new(5, 55_000),
+            new(5, 40_000),
             new(7, 75_000),
             new(10, 85_000),
             new(14, 95_000),
@@ -513,7 +513,7 @@ sealed class QuestRows(Draft draft)
     void AddExplore()
     {
         int area = 600;
-        Challenge[] challenges = [new(3, 14_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
+        Challenge[] challenges = [new(3, 14_000), new(7, 55_000), new(14, 80_000), new(22, 105_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);

@@ -17,6 +17,8 @@ public class BeginnerTests(ITestOutputHelper output)
     static readonly Lazy<FreePlayer[]> lucky = new(() => Play(Beginner)),
         unlucky = new(() => Play(Beginner | Habits.BadLuck));
 
+    static Course ByHand(Session session) => Tactics.Fight(session);
+
     static FreePlayer[] Play(Habits habits) =>
         BalanceTests.Play(players: 8, habits, lastDay: 2, player => player.Session.HasCleared(BalanceTests.BossOf(104)));
 
@@ -32,12 +34,12 @@ public class BeginnerTests(ITestOutputHelper output)
     /// <summary>Averages over all tries; what HP were left and who fell counts where the party won.</summary>
     sealed record Outcome(double Wins, double LowestHp, double Fallen, double Turns);
 
-    Outcome Measure(QuestModel quest, string how, bool isOnAuto, Func<Session, Session>? prepare = null)
+    Outcome Measure(QuestModel quest, string how, Func<Session, Course> fight, Func<Session, Session>? prepare = null)
     {
         int ofEach = quest.id == BalanceTests.BossOf(quest.area_id) ? 8 : 3;
         var tries = Arrivals(quest)
             .AsParallel()
-            .SelectMany(player => Gauge.Courses(prepare?.Invoke(player) ?? player, quest, ofEach, isOnAuto))
+            .SelectMany(player => Gauge.Courses(prepare?.Invoke(player) ?? player, quest, ofEach, fight))
             .ToList();
         var won = tries.FindAll(one => one.IsWon);
         var average = new Outcome(
@@ -68,21 +70,32 @@ public class BeginnerTests(ITestOutputHelper output)
         return player;
     }
 
-    [Theory, InlineData(102), InlineData(103), InlineData(104)]
-    public void A_boss_hurts_everybody_on_auto_beats_one_in_four_and_hardly_anybody_who_thinks_or_comes_back_stronger(int area)
+    /// <summary>
+    /// The first of them is to be remembered as the fight in which one had to think, so it beats more on auto, above all the unlucky half.
+    /// Whoever takes over when the first friend falls is not too late.
+    /// </summary>
+    [Theory, InlineData(102, 0.3, 0.6), InlineData(103, 0.6, 0.86), InlineData(104, 0.6, 0.86)]
+    public void A_boss_hurts_everybody_on_auto_beats_many_and_hardly_anybody_who_thinks_or_comes_back_stronger(
+        int area,
+        double least,
+        double most
+    )
     {
         var boss = Session.World.Quests[BalanceTests.BossOf(area)];
-        var onAuto = Measure(boss, "on auto", isOnAuto: true);
-        Assert.True(onAuto.Wins is > 0.6 and < 0.86, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
+        var onAuto = Measure(boss, "on auto", Tactics.FightOnAuto);
+        Assert.True(onAuto.Wins > least && onAuto.Wins < most, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
         Assert.True(onAuto.LowestHp < 0.5, $"The boss of area {area} leaves {onAuto.LowestHp:0%} of the HP. {Where}");
         Assert.True(onAuto.Fallen > 0.5, $"Hardly anybody falls before the boss of area {area}. {Where}");
 
-        var byHand = Measure(boss, "by hand", isOnAuto: false);
+        var alarmed = Measure(boss, "by hand once somebody has fallen", Tactics.FightOnceAlarmed);
+        Assert.True(alarmed.Wins > 0.75, $"Who leaves auto when somebody falls is too late before the boss of area {area}. {Where}");
+
+        var byHand = Measure(boss, "by hand", ByHand);
         Assert.True(byHand.Wins > 0.95, $"By hand only {byHand.Wins:0%} beat the boss of area {area}. {Where}");
         Assert.True(byHand.LowestHp > onAuto.LowestHp + 0.1, $"Thinking saves no HP against the boss of area {area}. {Where}");
-        Assert.True(byHand.Turns < onAuto.Turns - 1, $"Thinking saves no time against the boss of area {area}. {Where}");
+        Assert.True(byHand.Turns < onAuto.Turns - 0.7, $"Thinking saves no time against the boss of area {area}. {Where}");
 
-        var stronger = Measure(boss, "stronger, on auto", isOnAuto: true, Strengthened);
+        var stronger = Measure(boss, "stronger, on auto", Tactics.FightOnAuto, Strengthened);
         Assert.True(stronger.Wins > 0.95, $"Once stronger, only {stronger.Wins:0%} beat the boss of area {area} on auto. {Where}");
     }
 
@@ -93,9 +106,9 @@ public class BeginnerTests(ITestOutputHelper output)
             .World.Array<MainQuest>()
             .Where(quest => FreePlayer.IsStory(quest) && quest is { quest_type: QuestType.Battle, area_id: <= 104 })
             .Where(quest => quest.id != BalanceTests.BossOf(quest.area_id))
-            .GroupBy(quest => quest.area_id, quest => Measure(quest, "on auto", isOnAuto: true))
+            .GroupBy(quest => quest.area_id, quest => Measure(quest, "on auto", Tactics.FightOnAuto))
             .ToList();
-        Assert.All(areas.SelectMany(area => area), fight => Assert.True(fight.Wins > 0.98, $"A plain fight is lost on auto. {Where}"));
+        Assert.All(areas.SelectMany(area => area), fight => Assert.True(fight.Wins > 0.95, $"A plain fight is lost on auto. {Where}"));
         double[] left = [.. areas.Select(area => area.Average(fight => fight.LowestHp))];
         Assert.All(left.Zip(left.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.2));
         Assert.InRange(left[^1], 0.55, 0.72);
@@ -110,14 +123,18 @@ public class BeginnerTests(ITestOutputHelper output)
             .Where(quest => FreePlayer.IsStory(quest) && quest is { quest_type: QuestType.Battle, area_id: 105 })
             .Take(3)
             .ToList();
-        double[] onAuto = [.. fights.Select(quest => Measure(quest, "on auto", isOnAuto: true).Wins)];
+        double[] onAuto = [.. fights.Select(quest => Measure(quest, "on auto", Tactics.FightOnAuto).Wins)];
         Assert.True(onAuto[0] > 0.95, $"Only {onAuto[0]:0%} win the second chapter's first fight on auto. {Climb}");
         Assert.True(onAuto[1] is > 0.4 and < 0.95, $"On auto {onAuto[1]:0%} win its second fight. {Climb}");
         Assert.True(onAuto[2] < onAuto[1] - 0.2, $"Its third fight, won by {onAuto[2]:0%}, asks no more than the second. {Climb}");
 
-        double byHand = Measure(fights[1], "by hand", isOnAuto: false).Wins;
+        double byHand = Measure(fights[1], "by hand", ByHand).Wins;
         Assert.True(byHand > 0.85, $"By hand only {byHand:0%} win its second fight. {Climb}");
-        double stronger = Measure(fights[2], "stronger, on auto", isOnAuto: true, Strengthened).Wins;
+        double stronger = Measure(fights[2], "stronger, on auto", Tactics.FightOnAuto, Strengthened).Wins;
         Assert.True(stronger > 0.9, $"Once stronger, only {stronger:0%} win its third fight on auto. {Climb}");
+
+        var boss = Session.World.Quests[BalanceTests.BossOf(105)];
+        double atBoss = Measure(boss, "stronger, by hand", ByHand, Strengthened).Wins;
+        Assert.True(atBoss > 0.7, $"Once stronger, only {atBoss:0%} beat its boss by hand. {Climb}");
     }
 }

@@ -40,14 +40,14 @@ static class Gauge
     }
 
     /// <summary>Several tries of the party as it is.</summary>
-    public static List<Course> Courses(Session player, QuestModel quest, int tries, bool isOnAuto)
+    public static List<Course> Courses(Session player, QuestModel quest, int tries, Func<Session, Course> fight)
     {
         List<Course> courses = [];
         for (int i = 0; i < tries; i++)
         {
             var session = player.Copy(quest.id + i);
             Begin(session, player, quest.id, factor: 1);
-            courses.Add(isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session));
+            courses.Add(fight(session));
         }
         return courses;
     }

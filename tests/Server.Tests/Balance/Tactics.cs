@@ -23,6 +23,17 @@ static class Tactics
     /// <summary>Plays it as the game does on full auto.</summary>
     public static Course FightOnAuto(Session session) => Fight(session, AutoCommand);
 
+    /// <summary>Leaves it to auto until somebody has fallen, and then plays on by hand.</summary>
+    public static Course FightOnceAlarmed(Session session)
+    {
+        bool isAlarmed = false;
+        return Fight(session, (call, battle, ally) =>
+        {
+            isAlarmed |= battle.Allies.Exists(other => other.IsDown);
+            return isAlarmed ? Command(call, battle, ally, usesSkills: true) : AutoCommand(call, battle, ally);
+        });
+    }
+
     static Course Fight(Session session, Func<Calls.Call, BattleState, Fighter, BattleRequestCommand> command)
     {
         var battle = session.Player.Quests.Battle!;
