@@ -26,7 +26,7 @@ public sealed class ConsumedList : Component
         return list.With(
             list.rartiyLabelNotice = Warning("レアリティS以上が含まれています", list.rarityCounts = Words().Fitted()),
             list.evolutionLabelNotice = Warning("進化済みの装備が含まれています"),
-            list.reserveNotice = Warning("まだ使えそうです", list.reserveNames = Words().Fitted()),
+            list.reserveNotice = Warning("まだ使えそうな装備です", list.reserveNames = Words().Fitted()),
             list.grid = ListSheet.Grid(Cells.Labeled)
         );
     }
