@@ -77,7 +77,8 @@ public sealed class SmithWeaponPower : SmithComparison
         {
             int now = i == 0 ? before.WeaponPower : before.JutsuPower;
             bool isChanged = now != (i == 0 ? after.WeaponPower : after.JutsuPower);
-            cell.value.Need<RichTextColoredNumber>().format = isChanged ? $"{now} → {{0}}" : "{0}";
+            var number = cell.value.Need<RichTextColoredNumber>();
+            (number.showSign, number.format) = isChanged ? (false, $"{now} → {{0}}") : (true, "{0}");
         }
         Compare(i => i == 0 ? before.WeaponPower : before.JutsuPower, i => i == 0 ? after.WeaponPower : after.JutsuPower);
         int type = after.MasterWeapon.jutsu_type;
@@ -87,8 +88,6 @@ public sealed class SmithWeaponPower : SmithComparison
     public static SmithWeaponPower Build(float width)
     {
         var table = WithArrows<SmithWeaponPower>(["武器威力", "術威力"], width, 46, 2);
-        foreach (var cell in table.cells)
-            cell.value.Need<RichTextColoredNumber>().showSign = false;
         table.cells[1].name.GameObject.Parent!.Rect.With(table.jutsuType = ThumbnailLook.Mark("Jutsu", 36).At(Pin.Left, 84));
         return table;
     }
