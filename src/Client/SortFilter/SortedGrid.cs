@@ -18,6 +18,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
 
     /// <summary>What passes the filter, fixed until it is applied again: the filter itself may change behind an open dialog.</summary>
     List<T> shown = [];
+    SortConfig sortedBy = new();
 
     /// <summary>All entries in their order, filtered ones too. Those in sight have their cell.</summary>
     public IReadOnlyList<T> Entries => entries;
@@ -28,6 +29,9 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
 
     /// <summary>Makes a cell that stands before all entries whatever the filter says, such as "take it off".</summary>
     public Func<UiPart>? FirstCell { get; set; }
+
+    /// <summary>Set, the list looks as the player left it when it is shown again.</summary>
+    public ListPlace? Place { get; set; }
 
     /// <summary>Off while a screen shows labels of its own in the captions' place.</summary>
     public bool HasCaptions
@@ -48,15 +52,20 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
     {
         Clear();
         entries.AddRange(things);
-        Apply(config);
+        Apply(config, Place?.Suits(entries, config.SortConfig) == true ? Place : null);
     }
 
     /// <summary>Sorts and filters anew, and begins at the top.</summary>
-    public void Apply(SortAndFilterConfig config)
+    public void Apply(SortAndFilterConfig config) => Apply(config, null);
+
+    void Apply(SortAndFilterConfig config, ListPlace? place)
     {
+        sortedBy = config.SortConfig.Clone();
         button?.Serve(config, Apply);
         foreach (var comparison in T.GetComparisions(config.SortConfig).Concat(Outranking?.Invoke(config.SortConfig) ?? []))
             entries.StableSort(comparison);
+        if (place != null)
+            entries.StableSort(place.Compare);
         foreach (var entry in entries)
         {
             entry.SetCaption(config.SortConfig);
@@ -65,12 +74,15 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
         shown = [.. entries.Where(T.GetIsFiltered(config.FilterConfig))];
         grid.OnCellHide = ForgetCells;
         grid.Show(Offset + shown.Count, index => index < Offset ? FirstCell!().Object : MakeCell(shown[index - Offset], config.SortConfig));
+        grid.Way = place?.Way ?? 0;
         // The first cell is no entry.
         grid.emptyMessage?.SetActive(shown.Count == 0);
     }
 
     public void Clear()
     {
+        if (entries.Count > 0)
+            Place?.Keep(entries, sortedBy, grid.Way);
         grid.RemoveAll();
         entries.ForEach(entry => entry.SetItem(null));
         entries.Clear();

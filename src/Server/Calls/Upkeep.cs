@@ -2,6 +2,7 @@ using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Server.Dojo;
 using Orvane.Server.Missions;
+using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
 
@@ -25,6 +26,12 @@ static class Upkeep
         if (!call.Player.Figures.LeapsLate)
         {
             StyleCalls.KeepLeaps(call);
+            call.MustSave = true;
+        }
+
+        if (call.Player.Parties.Made == null)
+        {
+            SpareParties.Recognise(call.Player);
             call.MustSave = true;
         }
 

@@ -55,6 +55,7 @@ static class PartyCalls
 
         (party.Name, party.FormationId, party.Members) = (TextRules.PartyName(request.PartyName), request.FormationId, members);
         call.Player.Parties.Latest = party.PartyNumber;
+        SpareParties.Made(call.Player, party);
         Worn.Mark(call.Player);
         return party;
     }

@@ -75,6 +75,7 @@ static class NewPlayer
                 }
             );
         }
+        player.Parties.Made = [1];
         Worn.Mark(player);
         return player;
     }

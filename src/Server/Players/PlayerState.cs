@@ -111,6 +111,9 @@ sealed class PartyBook
 {
     public List<Party> Parties = [];
     public int Latest = 1;
+
+    /// <summary>The numbers of those that the player has made. The others are as the first. Older saves don't have this.</summary>
+    public List<int>? Made;
 }
 
 /// <summary>Cleared quests and the one that was left in the middle.</summary>

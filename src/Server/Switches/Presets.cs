@@ -93,6 +93,7 @@ static class Presets
         var armors = gear.Armors.OrderByDescending(a => CombatPower.Of(call.World.Row<Armor>(a.ArmorId), a)).ToList();
         var members = best.ConvertAll(style => new PartyMemberRef { Order = best.IndexOf(style), StyleId = style.StyleId });
         call.Player.Parties.Parties[0].Members = members;
+        call.Player.Parties.Made = [.. call.Player.Parties.Parties.Select(party => party.PartyNumber)];
         foreach (var member in members)
         {
             int type = call.World.Row<Style>(member.StyleId).weapon_type;

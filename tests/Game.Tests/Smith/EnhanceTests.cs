@@ -182,6 +182,67 @@ public sealed class EnhanceTests
         game.Drive("tap \"強化素材\"\ntap AutoSelectButton\nsee \"強化素材を持っていません。\"");
     }
 
+    /// <summary>A beginner with a worn sword, a better and a worse one, and two axes that nobody wears.</summary>
+    [Fact]
+    public void The_automatic_selection_leaves_what_the_player_would_miss()
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            var gear = call.Player.Gear;
+            var row = call.World.Row<Model.Master.Weapon>(gear.Weapons[0].WeaponId);
+            int[] types = [row.weapon_type, call.World.Array<Model.Master.Weapon>().First(one => IsUnworn(one.weapon_type)).weapon_type];
+            foreach (int type in types)
+            foreach (int power in new[] { 5, 50, 60 })
+            {
+                Give(call, RewardType.Weapon, call.World.Array<Model.Master.Weapon>().First(one => one.weapon_type == type).id, 1);
+                gear.Weapons[^1].WeaponPower = power;
+            }
+
+            bool IsUnworn(int type) =>
+                gear.Weapons.TrueForAll(one => call.World.Row<Model.Master.Weapon>(one.WeaponId).weapon_type != type);
+        });
+        game.Drive("change SmithView Freeze\npane SmithTopPane");
+        game.Get<Flux.PlayerDataAction>().GetWeapons();
+        game.Drive("wait 1");
+        var selection = game.Enhance(piece => piece.SoftLock);
+        game.Drive("tap AutoSelectButton");
+        Assert.Equal([5, 5, 50], selection.Marked.Select(piece => ((Model.Api.WeaponDetail)piece).WeaponPower).Order());
+    }
+
+    [Fact]
+    public void The_list_stays_as_it_was_left_until_it_is_opened_anew()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive($"{TO_SMITH}\ntap strengThenButton\npane SmithEquipmentSelectPane\ndrag Scroll 0 600\nwait 5");
+        var list = game.Find<SmithEquipmentSelectWeaponContents>();
+        int[] Ids() => [.. list.Records.Select(piece => piece.Id)];
+        var (order, way) = (Ids(), list.gridScrollView.Way);
+        Assert.True(way > 100);
+
+        var piece = game.TouchWeapon(one => !one.IsLevelMax && Array.IndexOf(order, one.Id) > 5 * (2 + way / 188));
+        game.Drive(
+            """
+            pane SmithEnhanceWeaponSelectPane
+            tap "強化素材"
+            tap AutoSelectButton
+            tap EnhanceButton
+            tap yesButton
+            dialog SmithEnhanceAnimationDialog
+            tap backgroundMask
+            tap CloseButton
+            pane SmithEquipmentSelectPane
+            wait 1
+            """
+        );
+        Assert.Equal(5, game.Data.WeaponList.Find(one => one.Id == piece.Id)!.Level);
+        Assert.Equal(order.Intersect(game.Data.WeaponList.Select(one => one.Id)), Ids());
+        Assert.Equal(way, list.gridScrollView.Way, 1f);
+
+        game.Drive("back\npane SmithTopPane\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1");
+        Assert.True(Array.IndexOf(order, piece.Id) < Array.IndexOf(Ids(), piece.Id));
+        Assert.Equal(0, list.gridScrollView.Way);
+    }
+
     [Fact]
     public void The_show_ends_on_the_same_card_however_it_is_watched()
     {
@@ -192,7 +253,9 @@ public sealed class EnhanceTests
         )
         {
             int id = game.Enhance(piece => piece.Row.rarity == Rarity.A && piece.Level == 1 && !piece.IsMaterial).Base.Id;
-            game.Drive($"tap AutoSelectButton\ntap EnhanceButton\ntap yesButton\ndialog SmithEnhanceAnimationDialog\n{watching}");
+            game.Drive(
+                $"tap \"強化素材\"\ntap AutoSelectButton\ntap EnhanceButton\ntap yesButton\ndialog SmithEnhanceAnimationDialog\n{watching}"
+            );
             var (card, weapon) = (game.Find<SmithComplete>(), game.Player.Gear.Weapons.Find(one => one.Id == id)!);
             Assert.True(weapon.Level > 2);
             Assert.Equal(weapon.Level, Digits(card.afterLevelText.Label.Value));

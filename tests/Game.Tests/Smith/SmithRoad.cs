@@ -56,7 +56,9 @@ static class SmithRoad
         }
     }
 
-    public static int Digits(string text) => int.Parse(string.Concat(text.Split('/')[0].Where(c => char.IsAsciiDigit(c) || c == '-')));
+    /// <summary>The number in a text; of "3/5" the first, of "3 → 5" the last.</summary>
+    public static int Digits(string text) =>
+        int.Parse(string.Concat(text.Split('→')[^1].Split('/')[0].Where(c => char.IsAsciiDigit(c) || c == '-')));
 
     public static void Give(Call call, RewardType type, int id, int count) => Rewards.Give(call, new Reward(type, id, count));
 

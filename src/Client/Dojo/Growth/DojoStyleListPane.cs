@@ -13,7 +13,8 @@ namespace Orvane.Dojo;
 [PaneManifest(nameof(DojoStyleListPane), "Dojo")]
 public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleListPane.Argument>
 {
-    public new sealed record Argument(SelectType Type);
+    /// <param name="IsReturn">The player goes on where he left the list.</param>
+    public new sealed record Argument(SelectType Type, bool IsReturn = false);
 
     [Inject]
     DialogManager dialogManager = null!;
@@ -68,12 +69,14 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
             ]
         );
 
-    protected override void OnCreated() => styleList = new(gridScrollView, sortFilterButton, CreateLabeledThumbnail);
+    protected override void OnCreated() => styleList = new(gridScrollView, sortFilterButton, CreateLabeledThumbnail) { Place = new() };
 
     protected override void PanePrepare(Argument argument)
     {
         isSetup = false;
         currentType = argument.Type;
+        if (!argument.IsReturn)
+            styleList.Place!.Forget();
         disposable.Disposable = dojoStore.LatestPartySubject.Subscribe(ShowStyles);
         dojoAction.CheckLatestParty().IfRefusedGoBack(this);
     }
@@ -159,6 +162,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
 
 static class StyleListWay
 {
-    public static void ChangeToStyleList(this PaneManager panes, SelectType type) =>
-        panes.ChangePane<DojoStyleListPane, DojoStyleListPane.Argument>(new(type));
+    public static void ChangeToStyleList(this PaneManager panes, SelectType type, bool isReturn = false) =>
+        panes.ChangePane<DojoStyleListPane, DojoStyleListPane.Argument>(new(type, isReturn));
 }

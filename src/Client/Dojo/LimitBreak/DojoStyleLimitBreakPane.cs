@@ -36,7 +36,7 @@ public sealed class DojoStyleLimitBreakPane : GrowthPane<DojoStyleLimitBreakPane
 
     public override Action? OnBack() => Back;
 
-    void Back() => PaneManager!.ChangeToStyleList(SelectType.LimitBreak);
+    void Back() => PaneManager!.ChangeToStyleList(SelectType.LimitBreak, isReturn: true);
 
     internal static GameObject Build() =>
         Screens.Page<DojoStyleLimitBreakPane>(p =>

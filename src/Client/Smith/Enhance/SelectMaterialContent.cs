@@ -90,7 +90,7 @@ public abstract class SelectMaterialList : Component
         var unit = NewUnit(masterId);
         var list = selection.Units.Where(one => one.Row.id == masterId).ToList();
         materialName.Value = unit.Row.name;
-        thumbnails.Show(unit, thumbnailPostion);
+        thumbnails.Show(unit, thumbnailPostion).DetailOnTap();
         selection.Changed += () => SetList(selection, unit, list);
     }
 

@@ -67,7 +67,7 @@ public abstract class SelectScrollTap : Component
             dialogManager.OpenMessage(
                 "選択不可",
                 candidates.Count > 0 ? "オーラムが足りません。"
-                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みは対象外です。"
+                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みとS以上、\nまだ使えそうな装備は残します。"
                     : "強化素材を持っていません。",
                 "OK"
             );
@@ -82,15 +82,18 @@ public abstract class SelectScrollTap : Component
         content.sortFilterButton.GameObject.SetActive(tab[0].isToggleOn);
     }
 
-    /// <summary>The least valuable first, whatever the filter shows. Evolved pieces are only ever taken by hand.</summary>
-    IEnumerable<IGrowingEquipment> GridCandidates() =>
-        content
+    /// <summary>The least valuable first, whatever the filter shows. What the player may want to keep is only ever taken by hand.</summary>
+    IEnumerable<IGrowingEquipment> GridCandidates()
+    {
+        var reserve = Reserve.Of(selection.Owned);
+        return content
             .Records.Cast<IGrowingEquipment>()
-            .Where(piece => piece.IsFree && piece.Stage == 0)
+            .Where(piece => piece.IsFree && !ConsumedList.IsEvolved(piece) && !ConsumedList.IsRare(piece) && !reserve.Contains(piece))
             .OrderBy(piece => piece.Row.rarity)
             .ThenBy(piece => piece.Level)
             .ThenBy(piece => piece.Row.id)
             .Take(AUTO_MARKTED_COUNT);
+    }
 
     void OpenNoticeDialog()
     {

@@ -65,7 +65,7 @@ public sealed class SmithEnhanceNoticeDialog : DialogBase<SmithEnhanceNoticeDial
                 .OrderBy(same => same.Key)
                 .Select(same => (same.First(), same.Count()))
             : marked.Select(piece => (piece, 1));
-        list.Show([.. rows], argument.RarityMsg, argument.EvolutionMsg);
+        list.Show([.. rows], owned, argument.RarityMsg, argument.EvolutionMsg);
     }
 
     protected override void DialogStart()

@@ -50,7 +50,7 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
 
     public override Action? OnBack() => ChangePane;
 
-    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Enhance);
+    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Enhance, isReturn: true);
 
     protected static GameObject Build<TTap>(
         SelectScrollParameter parameter,
@@ -74,6 +74,7 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
 
     protected override void PanePrepare(SmithEnhanceArgument argument)
     {
+        content.Place.Forget();
         ShowBase(Owned[argument.Index]);
         StartTask(ShowMaterialsInNextFrame());
         disposables.Clear();

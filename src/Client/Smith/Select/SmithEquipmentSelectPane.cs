@@ -22,6 +22,9 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     public new sealed class Argument
     {
         public SelectType selectType;
+
+        /// <summary>The player goes on where he left the lists.</summary>
+        public bool isReturn;
     }
 
     [Inject]
@@ -55,8 +58,8 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<SmithTopPane>();
 
-    public static void Open(PaneManager paneManager, SelectType selectType) =>
-        paneManager.ChangePane<SmithEquipmentSelectPane, Argument>(new() { selectType = selectType });
+    public static void Open(PaneManager paneManager, SelectType selectType, bool isReturn = false) =>
+        paneManager.ChangePane<SmithEquipmentSelectPane, Argument>(new() { selectType = selectType, isReturn = isReturn });
 
     internal static GameObject Build() =>
         SmithScenery.Page<SmithEquipmentSelectPane>(p =>
@@ -91,6 +94,8 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     {
         currentType = argument.selectType;
         prompt.Value = currentType == SelectType.Enhance ? "強化する装備を選んでください" : "進化させる装備を選んでください";
+        if (!argument.isReturn)
+            Array.ForEach(lists, list => list.Place.Forget());
         foreach (var one in tab)
             one.AddValueChangedAction(ShowList);
         // The first visit begins with the answer.

@@ -56,10 +56,11 @@ public sealed class SmithSellBulkNoticeDialog : DialogBase<SmithSellBulkNoticeDi
         var type = (EquipmentType)argument.EquipmentTypeNum;
         if (type is not (EquipmentType.Weapon or EquipmentType.Armor or EquipmentType.Accessory))
             Log.Warning("[SmithSellBulkNoticeDialog]EquipmemtType");
-        var marked = playerDataStore.Equipment(type).Where(piece => piece.IsMarked).ToList();
+        var owned = playerDataStore.Equipment(type);
+        var marked = owned.Where(piece => piece.IsMarked).ToList();
         count = marked.Count;
         aurumText.ShowAurum(argument.Aurum);
-        list.Show(marked.ConvertAll(piece => (piece, 1)), marked.Exists(ConsumedList.IsRare), marked.Exists(ConsumedList.IsEvolved));
+        list.Show(marked.ConvertAll(piece => (piece, 1)), owned, marked.Exists(ConsumedList.IsRare), marked.Exists(ConsumedList.IsEvolved));
     }
 
     protected override void DialogStart()

@@ -72,6 +72,7 @@ public sealed class SmithSellEquipmentSelectPane : PaneBase<SmithSellEquipmentSe
 
     protected override void PanePrepare()
     {
+        Array.ForEach(lists, list => list.Place.Forget());
         foreach (var one in tab)
             one.AddValueChangedAction(ShowList);
         Refresh();

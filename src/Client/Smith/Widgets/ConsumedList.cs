@@ -15,8 +15,10 @@ public sealed class ConsumedList : Component
 
     public GridScrollView grid = null!;
     public GameObject rartiyLabelNotice = null!,
-        evolutionLabelNotice = null!;
-    public Text rarityCounts = null!;
+        evolutionLabelNotice = null!,
+        reserveNotice = null!;
+    public Text rarityCounts = null!,
+        reserveNames = null!;
 
     public static ConsumedList Build()
     {
@@ -24,6 +26,7 @@ public sealed class ConsumedList : Component
         return list.With(
             list.rartiyLabelNotice = Warning("レアリティS以上が含まれています", list.rarityCounts = Words().Fitted()),
             list.evolutionLabelNotice = Warning("進化済みの装備が含まれています"),
+            list.reserveNotice = Warning("まだ使えそうな装備です", list.reserveNames = Words().Fitted()),
             list.grid = ListSheet.Grid(Cells.Labeled)
         );
     }
@@ -40,8 +43,19 @@ public sealed class ConsumedList : Component
 
     public static bool IsEvolved(IEquipment piece) => piece.Stage > 0;
 
-    public void Show(IReadOnlyList<(IEquipment Piece, int Count)> rows, bool hasRare, bool hasEvolved)
+    /// <param name="owned">All the player's pieces of the same kind.</param>
+    public void Show(IReadOnlyList<(IEquipment Piece, int Count)> rows, IEnumerable<IEquipment> owned, bool hasRare, bool hasEvolved)
     {
+        // Those that no other warning speaks of.
+        var reserve = Reserve.Of(owned);
+        string[] missed =
+        [
+            .. rows.Select(row => row.Piece)
+                .Where(piece => reserve.Contains(piece) && !IsRare(piece) && !IsEvolved(piece))
+                .Select(piece => piece.Row.name),
+        ];
+        reserveNotice.SetActive(missed.Length > 0);
+        reserveNames.Value = missed.Length > 1 ? $"{missed[0]} ほか{missed.Length - 1}点" : string.Concat(missed);
         rartiyLabelNotice.SetActive(hasRare);
         evolutionLabelNotice.SetActive(hasEvolved);
         // Enhancement materials are made to be used up: their warning is a quiet one.

@@ -25,6 +25,9 @@ public abstract class EquipmentList : Component
     readonly List<IEquipment> listed = [];
     Action? clearGrid;
 
+    /// <summary>Kept while the player works through the list, until its pane is entered anew.</summary>
+    public ListPlace Place { get; } = new();
+
     /// <summary>In the order of the grid, with those that the filter hides.</summary>
     public IEnumerable<IEquipment> Records { get; private set; } = [];
 
@@ -89,6 +92,7 @@ public abstract class EquipmentList : Component
         listed.ForEach(SmithRules.ShowLocks);
         var grid = new SortedGrid<T>(gridScrollView, sortFilterButton, MakeCell)
         {
+            Place = Place,
             Outranking = sort => sort is { SortElement: SortConfig.Element.Rarity, IsDescending: true } ? [ByRarity] : [],
         };
         grid.Show(entries, config);

@@ -73,6 +73,13 @@ public sealed class SmithWeaponPower : SmithComparison
 
     public void Initialize(Model.Weapon before, Model.Weapon after)
     {
+        foreach (var (i, cell) in cells.Index())
+        {
+            int now = i == 0 ? before.WeaponPower : before.JutsuPower;
+            bool isChanged = now != (i == 0 ? after.WeaponPower : after.JutsuPower);
+            var number = cell.value.Need<RichTextColoredNumber>();
+            (number.showSign, number.format) = isChanged ? (false, $"{now} → {{0}}") : (true, "{0}");
+        }
         Compare(i => i == 0 ? before.WeaponPower : before.JutsuPower, i => i == 0 ? after.WeaponPower : after.JutsuPower);
         int type = after.MasterWeapon.jutsu_type;
         jutsuType.Show(type >= 1, BattleTypeIcon.I.Large.Get((BattleType)type));

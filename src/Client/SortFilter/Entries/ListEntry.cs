@@ -5,6 +5,9 @@ public abstract class ListEntry(GameObject? go)
 {
     public GameObject? Item { get; private set; } = go;
 
+    /// <summary>Tells the thing from all others of its list, also after the player's records were loaded anew.</summary>
+    public abstract int Id { get; }
+
     public void SetItem(GameObject? go) => Item = go;
 
     /// <summary>Sets the caption to the value that the list is sorted by.</summary>

@@ -13,6 +13,7 @@ public sealed class SortableFilterableAccessory(GameObject? go, Accessory access
     public Accessory Accessory => accessory;
     public AccessoryRef PlayerAccessory => accessory.PlayerAccessory;
 
+    public override int Id => PlayerAccessory.Id;
     public int AccessoryId => accessory.MasterAccessory.id;
     public Rarity Rarity => accessory.MasterAccessory.rarity;
     public int GetAt => PlayerAccessory.AcquireAt;

@@ -14,6 +14,7 @@ public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
     public ArmorDetail PlayerArmor => armor.PlayerArmor;
     public Master.Armor Master => armor.MasterArmor;
 
+    public override int Id => PlayerArmor.Id;
     public int ArmorId => Master.id;
     public ArmorType ArmorType => Master.armor_type;
     public Rarity Rarity => Master.rarity;

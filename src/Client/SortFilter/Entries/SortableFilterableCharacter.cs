@@ -12,6 +12,7 @@ public sealed class SortableFilterableCharacter(GameObject? go, Character charac
 {
     public CharacterDetail PlayerCharacter => character.PlayerCharacter;
 
+    public override int Id => CharacterId;
     public int CharacterId => character.CharacterId;
     public int GetAt => PlayerCharacter.AcquireAt;
     public Gender Gender => character.MasterCharacter.gender;

@@ -9,6 +9,7 @@ public sealed class SortableFilterablePresent(GameObject? go, PresentBox present
         IFilterablePresent,
         IListEntry<SortableFilterablePresent>
 {
+    public override int Id => present.Id;
     public PresentBox Present => present;
     public int RewardId { get; set; } = present.RewardId;
     public int ReceivedAt => present.OpenedAt ?? present.ReceivedAt;

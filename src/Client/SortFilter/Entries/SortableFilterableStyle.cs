@@ -15,6 +15,7 @@ public sealed class SortableFilterableStyle(GameObject? go, StyledCharacter styl
     public StyleDetail PlayerStyle => styledCharacter.Style.PlayerStyle;
     Master.Style Master => styledCharacter.Style.MasterStyle;
 
+    public override int Id => StyleId;
     public int StyleId => styledCharacter.StyleId;
     public int CombatPower => styledCharacter.CombatPower;
     public int StyleLevel => PlayerStyle.Level;

@@ -14,6 +14,7 @@ public sealed class SortableFilterableWeapon(GameObject? go, Weapon weapon)
     public WeaponDetail PlayerWeapon => weapon.PlayerWeapon;
     public Master.Weapon Master => weapon.MasterWeapon;
 
+    public override int Id => PlayerWeapon.Id;
     public int WeaponId => Master.id;
     public int WeaponType => Master.weapon_type;
     public int JutsuType => Master.jutsu_type;

@@ -19,7 +19,8 @@ public class GridScrollView : CellList
     readonly List<GameObject?> objectList = [];
     Func<int, GameObject?>? makeCell;
     (int x, int y) cellMaxNum;
-    float firstPosition;
+    float firstPosition,
+        firstWay;
 
     /// <summary>Cells in a line, and lines in the window with its margin.</summary>
     int PerLine => Math.Max(1, IsVertical ? cellMaxNum.x : cellMaxNum.y);
@@ -28,6 +29,13 @@ public class GridScrollView : CellList
     float LineStep => gridLayoutGroup!.CellSize[Axis] + gridLayoutGroup.Spacing[Axis];
     float Lead => IsVertical ? gridLayoutGroup!.Padding.Top : gridLayoutGroup!.Padding.Left;
     float Trail => IsVertical ? gridLayoutGroup!.Padding.Bottom : gridLayoutGroup!.Padding.Right;
+
+    /// <summary>How far the list is scrolled. Set after Show, it begins there.</summary>
+    public float Way
+    {
+        get => initializeContent ? Scrolled - firstPosition : firstWay;
+        set => firstWay = value;
+    }
 
     public override int GetFirstNeedCellNum() => (int)MathF.Ceiling(needCellRate * GetCellMaxNum(false));
 
@@ -136,8 +144,10 @@ public class GridScrollView : CellList
         if (cellRealNum > 0)
             SetContentLength(LineStep * AllLines - gridLayoutGroup.Spacing[Axis] + Lead + Trail);
         ResetContentPosition();
-        ShowWindow(0);
         firstPosition = Scrolled;
+        float longest = contentRectTransform.Size[Axis] - (scrollRect.Viewport ?? scrollRect.Rect).Size[Axis];
+        Scrolled += Math.Clamp(firstWay, 0, MathF.Max(0, longest));
+        ShowWindow(FirstLineAt(Scrolled));
         return true;
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Orvane.Flux;
 using Orvane.Model.Api;
+using R3;
 
 namespace Orvane.UI;
 
@@ -24,8 +25,12 @@ public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDial
     protected PlayerDataStore playerDataStore = null!;
 
     public HorizontalDraggableScrollRect scrollRect = null!;
-    public Text lvMaxStateText = null!;
+    public Text title = null!,
+        lvMaxStateText = null!;
     public StandardButton closeButton = null!;
+    public string usualTitle = "";
+
+    readonly SerialDisposable titling = new();
 
     protected static GameObject Build(string title, EquipmentPage<TRecord> page) =>
         Frame.Dialog<TDialog>(
@@ -39,9 +44,11 @@ public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDial
                 d.scrollRect.arrowL!.Rect.AnchoredPosition = new Vector2(-42, 0);
                 d.scrollRect.arrowR!.Rect.AnchoredPosition = new Vector2(42, 0);
                 d.lvMaxStateText = Label.Of(Theme.Remark, "※ 最大レベルでの性能です。", TextAlignment.MiddleCenter);
+                d.usualTitle = title;
                 return [d.scrollRect, d.lvMaxStateText, d.closeButton = Buttons.Plain("閉じる")];
             },
-            width: 684
+            width: 684,
+            titled: (d, label) => d.title = label
         );
 
     public override bool ClosableOnBackgroundTouch => true;
@@ -52,7 +59,12 @@ public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDial
         scrollRect.Need<PageFiller>().Fill = page =>
             page.Content.Need<EquipmentPage<TRecord>>().Initialize(argument.List[page.Index], canLock: !argument.EvolveDestination);
         scrollRect.Initialize(argument.List.Count, argument.Index);
+        titling.Disposable = scrollRect.CurrentIndex.Subscribe(index =>
+            title.Value = argument.List.ElementAtOrDefault(index) is IEquipment { IsMaterial: true } ? "強化素材" : usualTitle
+        );
     }
+
+    protected override void OnDestroyed() => titling.Dispose();
 
     protected override void DialogStart() => closeButton.OnClick(Close);
 }
