@@ -41,6 +41,9 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public Text playerName = null!,
         combatPower = null!;
     public ScreenCover blockMask = null!;
+
+    /// <summary>The name plate and all buttons but the footer's.</summary>
+    public GameObject controls = null!;
     public QuestButton questButton = null!;
     public Animator animator = null!;
     public HomeTransition[] homeTransitions = [];
@@ -170,6 +173,18 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         while (!playerStore.TodayLogined)
             yield return null;
         SetCameraPosition(playerStore.TodayFirstLogin);
+        ShowControls(!HasBonuses);
+    }
+
+    bool HasBonuses => homeStore.HomeResult is { LoginBonus.Count: > 0 };
+
+    /// <summary>While the bonuses are still to come, the town offers nothing that a tap couldn't open.</summary>
+    void ShowControls(bool isShown)
+    {
+        if (controls.ActiveSelf == isShown)
+            return;
+        controls.SetActive(isShown);
+        Footer?.ChangeMode(isShown ? FooterMode : Footer.Mode.None);
     }
 
     void SetCameraPosition(bool isFirst)
@@ -184,7 +199,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     IEnumerator HomeStart()
     {
         // A player who left during the pan would never see the bonuses.
-        var news = homeStore.HomeResult is { LoginBonus.Count: > 0 } home ? home : null;
+        var news = HasBonuses ? homeStore.HomeResult : null;
         if (news != null)
             blockMask.Set(true);
         yield return BeginVisit();
@@ -193,6 +208,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         yield return loginBonusSequence.ShowUnseenDraw();
         yield return null;
         blockMask.Set(false);
+        ShowControls(true);
         Footer?.StartUnlockAnimation();
     }
 
@@ -202,9 +218,14 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (playerStore.TodayFirstLogin)
         {
             playerAction.CheckFirstLogin();
-            bool isThere = false;
-            Camera.Main?.Transform.MoveYTo(endCameraY, panTime).Eased(panCurve).OnKilled(() => isThere = true);
-            yield return Wait.Until(() => isThere);
+            // Whoever already taps is answered: the bonuses come at once.
+            var pan = Camera.Main?.Transform.MoveYTo(endCameraY, panTime).Eased(panCurve);
+            while (pan is { IsRunning: true })
+            {
+                yield return null;
+                if (Hurry.IsTapped(this))
+                    pan.Complete();
+            }
         }
         operateCamera.IsZoom = true;
         RunTied(viewManager.PreLoadTexts());
