@@ -219,7 +219,7 @@ public sealed class QuestPresentationTests
     }
 
     [Fact]
-    public void An_area_that_opens_alone_is_announced_after_a_kill_during_the_result()
+    public void An_area_without_unlocks_is_announced_after_a_kill_during_the_result()
     {
         const int BOSS = 100104061;
         using var game = new PlayedGame("new", call => call.Open(BOSS));
@@ -228,7 +228,7 @@ public sealed class QuestPresentationTests
         game.Quickly($"tap Quest{BOSS}\ndialog QuestDetailAndPartySelectDialog\ntap questStartButton\nview BattleTopView");
         game.Win();
         game.Restart(isKilled: true);
-        Assert.Equal([$"area {NameOf(105)}"], game.Visit());
+        Assert.Equal([$"area {NameOf(204)}", $"area {NameOf(105)}"], game.Visit());
         AssertFree(game);
         Assert.Empty(game.Visit());
     }
