@@ -173,7 +173,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         while (!playerStore.TodayLogined)
             yield return null;
         SetCameraPosition(playerStore.TodayFirstLogin);
-        ShowControls(!HasBonuses);
+        // On later visits the answer at hand may still be that of the first.
+        ShowControls(!(playerStore.TodayFirstLogin && HasBonuses));
     }
 
     bool HasBonuses => homeStore.HomeResult is { LoginBonus.Count: > 0 };

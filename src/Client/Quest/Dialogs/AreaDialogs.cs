@@ -116,12 +116,10 @@ public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResult
 
     [Template]
     static GameObject Build() =>
-        Build("エリア解放", Skin.Quest, d =>
-            [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText = QuestParts.Places())]
-        );
+        Build("エリア解放", Skin.Quest, d => [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText = QuestParts.Places())]);
 
-    protected override void DialogPrepare(Argument argument) => areaNameText.Value = string.Join('\n', argument.Areas.Select(QuestParts.Place));
+    protected override void DialogPrepare(Argument argument) =>
+        areaNameText.Value = string.Join('\n', argument.Areas.Select(QuestParts.Place));
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { Areas = [.. AreaContainer.Array.Take(2)] });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { Areas = [.. AreaContainer.Array.Take(2)] });
 }

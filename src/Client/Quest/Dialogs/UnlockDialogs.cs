@@ -36,7 +36,9 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
     {
         // Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.
         EarlyTouch.Rest = 0.5f;
-        var features = argument.Unlocks.Select(unlock => QuestParts.Place(UnlockHelper.GetPlaceName(unlock), UnlockHelper.GetContentsName(unlock)));
+        var features = argument.Unlocks.Select(unlock =>
+            QuestParts.Place(UnlockHelper.GetPlaceName(unlock), UnlockHelper.GetContentsName(unlock))
+        );
         contentsNameText.SetStrings(string.Join('\n', argument.Areas.Select(QuestParts.Place).Concat(features).Distinct()));
         yesButton.GetInChildren<Text>(true)!.Value = $"{UnlockHelper.GetPlaceName(argument.Unlocks[0])}へ";
     }

@@ -96,7 +96,10 @@ public sealed class BattleStore : StoreBase
     void RememberFirstClear()
     {
         HasFirstCleared = true;
-        if (StatusQuest is { Id: var cleared } && QuestUtil.GetRequirementQuests(cleared).Exists(next => next.AreaId != QuestUtil.GetAreaId(cleared)))
+        if (
+            StatusQuest is { Id: var cleared }
+            && QuestUtil.GetRequirementQuests(cleared).Exists(next => next.AreaId != QuestUtil.GetAreaId(cleared))
+        )
             PlayerSetting.I.UnlockSetting.SetUntoldQuest(cleared);
     }
 
