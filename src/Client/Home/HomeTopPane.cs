@@ -53,6 +53,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         panTime = 2;
     public Curve panCurve = new(new CurveKey(0, 0, 0, 1), new CurveKey(1, 1, 1, 0));
 
+    const float SLIDE_SECONDS = 0.4f;
+
     readonly SerialDisposable homeInfo = new();
     GameObject? backGround;
     bool isLoadingBackGround;
@@ -208,8 +210,13 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
             yield return loginBonusSequence.Play(news);
         yield return loginBonusSequence.ShowUnseenDraw();
         yield return null;
+        if (!controls.ActiveSelf)
+        {
+            // A tap on a tab or button that still slides in would be lost.
+            ShowControls(true);
+            yield return Wait.Seconds(SLIDE_SECONDS);
+        }
         blockMask.Set(false);
-        ShowControls(true);
         Footer?.StartUnlockAnimation();
     }
 
