@@ -60,12 +60,9 @@ partial class HomeTopPane
         var (names, window) = (Stack.Free("Names").Filling(), HomeMessageWindow.Make());
         pane.charaManager = HomeCharaManager.Build(names.GameObject, window);
         pane.charaManager.GameObject.SetParent(town, false);
-        canvas.Rect.With(
-            names,
-            SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168)),
-            window,
-            pane.blockMask = ScreenCover.Build()
-        );
+        var controls = SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168));
+        pane.controls = controls.GameObject;
+        canvas.Rect.With(names, controls, window, pane.blockMask = ScreenCover.Build());
         return pane.With(pane.operateCamera, pane.questButton, canvas).GameObject;
     }
 

@@ -41,6 +41,9 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public Text playerName = null!,
         combatPower = null!;
     public ScreenCover blockMask = null!;
+
+    /// <summary>The name plate and all buttons but the footer's.</summary>
+    public GameObject controls = null!;
     public QuestButton questButton = null!;
     public Animator animator = null!;
     public HomeTransition[] homeTransitions = [];
@@ -49,6 +52,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         endCameraY = 6,
         panTime = 2;
     public Curve panCurve = new(new CurveKey(0, 0, 0, 1), new CurveKey(1, 1, 1, 0));
+
+    const float SLIDE_SECONDS = 0.4f;
 
     readonly SerialDisposable homeInfo = new();
     GameObject? backGround;
@@ -170,6 +175,19 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         while (!playerStore.TodayLogined)
             yield return null;
         SetCameraPosition(playerStore.TodayFirstLogin);
+        // On later visits the answer at hand may still be that of the first.
+        ShowControls(!(playerStore.TodayFirstLogin && HasBonuses));
+    }
+
+    bool HasBonuses => homeStore.HomeResult is { LoginBonus.Count: > 0 };
+
+    /// <summary>While the bonuses are still to come, the town offers nothing that a tap couldn't open.</summary>
+    void ShowControls(bool isShown)
+    {
+        if (controls.ActiveSelf == isShown)
+            return;
+        controls.SetActive(isShown);
+        Footer?.ChangeMode(isShown ? FooterMode : Footer.Mode.None);
     }
 
     void SetCameraPosition(bool isFirst)
@@ -184,7 +202,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     IEnumerator HomeStart()
     {
         // A player who left during the pan would never see the bonuses.
-        var news = homeStore.HomeResult is { LoginBonus.Count: > 0 } home ? home : null;
+        var news = HasBonuses ? homeStore.HomeResult : null;
         if (news != null)
             blockMask.Set(true);
         yield return BeginVisit();
@@ -192,6 +210,12 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
             yield return loginBonusSequence.Play(news);
         yield return loginBonusSequence.ShowUnseenDraw();
         yield return null;
+        if (!controls.ActiveSelf)
+        {
+            // A tap on a tab or button that still slides in would be lost.
+            ShowControls(true);
+            yield return Wait.Seconds(SLIDE_SECONDS);
+        }
         blockMask.Set(false);
         Footer?.StartUnlockAnimation();
     }
@@ -202,9 +226,14 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (playerStore.TodayFirstLogin)
         {
             playerAction.CheckFirstLogin();
-            bool isThere = false;
-            Camera.Main?.Transform.MoveYTo(endCameraY, panTime).Eased(panCurve).OnKilled(() => isThere = true);
-            yield return Wait.Until(() => isThere);
+            // Whoever already taps is answered: the bonuses come at once.
+            var pan = Camera.Main?.Transform.MoveYTo(endCameraY, panTime).Eased(panCurve);
+            while (pan is { IsRunning: true })
+            {
+                yield return null;
+                if (Hurry.IsTapped(this))
+                    pan.Complete();
+            }
         }
         operateCamera.IsZoom = true;
         RunTied(viewManager.PreLoadTexts());

@@ -28,6 +28,7 @@ partial class QuestMapPane
         // The list must not look ready for the next quest before the last window, so its new row comes after that.
         Unlock? chosen = null;
         yield return AnnounceUnlocks(unlock => chosen = unlock);
+        PlayerSetting.I.UnlockSetting.SetUntoldQuest(0);
         shade.GameObject.SetActive(false);
         if (chosen == null)
             yield return NewQuestsAppear();
@@ -127,8 +128,8 @@ partial class QuestMapPane
             dialogManager.OpenDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>(
                 new()
                 {
-                    AreaNames = [.. areaSelect.Untold.Union(store.GetAreasOpenedWithUnlocks()).Select(area => area.name)],
-                    ContentsName = UnlockHelper.GetContentsNames(store.UnlockContents),
+                    Areas = [.. areaSelect.Untold.Union(store.GetAreasOpenedWithUnlocks())],
+                    Unlocks = [.. store.UnlockContents],
                     YesAction = () => isNext = true,
                     CloseAction = done,
                 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Model.Master;
 using Orvane.UI;
 
 namespace Orvane.Quest;
@@ -48,6 +49,15 @@ static class QuestParts
         (list.scrollRect, list.content) = (scroll, content.GameObject);
         return list.With(list.targetRect = Stack.Free("Target").Sized(0, 0).At(Pin.Center));
     }
+
+    /// <summary>Names one place a line.</summary>
+    public static Text Places() => Label.Lines(Theme.Proud with { Size = TextSize.Heading });
+
+    public static string Place(Area area) => Place(UnlockHelper.GetPlaceName(area), area.name);
+
+    /// <summary>A line that also says where the player finds it, unless its name does.</summary>
+    public static string Place(string where, string name) =>
+        name.EndsWith(where, StringComparison.Ordinal) ? name : $"<color={Theme.InkFaded.ToHex()}>{where}</color>　{name}";
 
     /// <summary>Tabs between the back button and the footer's handle.</summary>
     public static RowLayout TabRow(params TabButton[] tabs)

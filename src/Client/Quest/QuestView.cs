@@ -63,6 +63,13 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
     {
         base.ViewPrepare(argument!);
         isQuestLoaded = isMapLoaded = false;
+        if (argument == null && PlayerSetting.I.UnlockSetting.UntoldQuestId is not 0 and int untold)
+            argument = new()
+            {
+                SelectQuestId = untold,
+                IsClear = true,
+                IsFirstClear = true,
+            };
         // During an unlock migration the town has a quest store too, which may be newer than this cached view's.
         questStore.Listen();
         playerDataAction.GetPlayerStatus();

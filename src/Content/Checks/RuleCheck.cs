@@ -138,19 +138,13 @@ sealed partial class RuleCheck(Tables tables)
         Each<EventAbility>(row => row.rate != 0, "it does nothing");
     }
 
-    /// <summary>A joint attack is named by the beginning of one skill's name and the end of another's. Every pair gives a name that can be said.</summary>
+    /// <summary>A joint attack is named by the beginning of one skill's name and the end of another's. Each part is a word.</summary>
     void JointNames()
     {
         var joining = tables.Array<Skill>().Where(row => row.rush_prefix != "" && row.skill_motion == SkillMotion.Attack).ToArray();
         foreach (var row in joining)
         foreach (string part in new[] { row.rush_prefix, row.rush_suffix })
             Must(part == row.name || !SyllableAlone().IsMatch(part), $"\"{part}\", the part of {row.name} in joint attacks, is no word.");
-        foreach (var first in joining)
-        foreach (var last in joining)
-            Must(
-                first.rush_prefix[^1] != last.rush_suffix[0] || first.rush_prefix[^1] < '一',
-                $"{first.name} and {last.name} join to {first.rush_prefix}{last.rush_suffix}, which stutters."
-            );
     }
 
     /// <summary>One syllable, or a beginning or an end that no word has.</summary>

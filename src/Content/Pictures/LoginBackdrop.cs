@@ -7,8 +7,8 @@ namespace Orvane.Content.Pictures;
 static class LoginBackdrop
 {
     // The daily board and a special one follow each other on the same visit, so the usher greets differently on each.
-    static readonly int[] dailyVoices = [31, 32, 33, 34, 35],
-        specialVoices = [36, 37, 38, 39];
+    static readonly int[] dailyVoices = [.. Enumerable.Range(31, 10)],
+        specialVoices = [.. Enumerable.Range(41, 7)];
 
     public static void Furnish(GameObject root, bool isDaily)
     {

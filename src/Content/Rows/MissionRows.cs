@@ -26,6 +26,7 @@ sealed class MissionRows(Draft draft)
         お使いメモ         | ショップで1回買いもの        | Purchase    | 1  | aurum 1000
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
         メニューのエピソード | 仲間のお話を1話読む       | Episode | 1 | jewel 10
+        道場のスタイル強化 | 仲間のレベルを1上げる       | StyleLevel | 1 | jewel 10
         """;
 
     const string Weekly = """
@@ -39,7 +40,7 @@ sealed class MissionRows(Draft draft)
         千客万来           | ガチャで仲間を5人招く        | Draw        | 5   | jewel 30
         """;
 
-    /// <summary>Thirteen ways to grow, five steps each; every step shows once the one before is paid.</summary>
+    /// <summary>Fourteen ways to grow, five steps each; every step shows once the one before is paid.</summary>
     const string Total = """
         クエストを{0}回クリア   | QuestClear  | 5,30,100,300,1000     | 見習い、前座、二ツ目、真打ち、名人 | jewel
         敵を{0}体たおす         | EnemyDefeat | 30,200,1000,3000,10000 | 紙やぶり、紙くずし、紙ふぶき、紙なだれ、紙の神さま | aurum
@@ -54,6 +55,7 @@ sealed class MissionRows(Draft draft)
         ショップで{0}回買う     | Purchase    | 2,15,50,150,400       | おつかい、常連、上得意、番頭も正座、店を継がないか | jewel
         ミッションを{0}個達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
         メニューの「エピソード」を{0}話読む | Episode | 1,3,6,12,24 | 楽屋の立ち聞き、楽屋の常連、楽屋の相談役、楽屋の生き字引、楽屋のぬし | jewel
+        道場の「スタイル強化」でレベルを{0}上げる | StyleLevel | 5,30,100,300,1000 | 入門、黒帯、師範代、師範、道場のぬし | jewel
         """;
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>
@@ -210,8 +212,9 @@ sealed class MissionRows(Draft draft)
         where T : MissionModel, new()
     {
         string[] parts = reward.Split(' ');
-        // Little else shows beginners that the first stories wait: it stands at the top.
-        (row.id, row.summary, row.description, row.priority) = (id, title, task, deed == nameof(Deed.Episode) ? 10000 : 10000 - id);
+        // Little else shows beginners that the first stories wait, and that levels are raised by hand: these stand at the top.
+        bool isLesson = deed is nameof(Deed.Episode) or nameof(Deed.StyleLevel);
+        (row.id, row.summary, row.description, row.priority) = (id, title, task, isLesson ? 10000 : 10000 - id);
         (row.reward_type, row.reward_id) = RewardOf(parts[0], id);
         row.reward_quantity = int.Parse(parts[1]);
         draft.Add(row);

@@ -62,7 +62,7 @@ static class WeaponSkillTexts
         """,
         // 体術
         """
-        突っぱり         | 突っぱり   | 突っぱり | Da         | E   | 0  | Single   | -          | -               | 1 | まずは手のひらから自己紹介。
+        突っぱり         | どすこい   | どすこい | Da         | E   | 0  | Single   | -          | -               | 1 | まずは手のひらから自己紹介。
         かかと鳴らし     | かかと     | 鳴らし   | Da         | D   | 3  | Single   | -          | -               | 1 | 床を鳴らした音が、相手のあごに届く。
         猫だまし         | 猫         | だまし   | Da         | C   | 4  | Single   | Kurayami   | Beast           | 1 | ぱん、と目の前で夜を打つ。
         影ふみ           | 影         | ふみ     | Da,Inn     | C   | 5  | Single   | Mahi       | Youma           | 1 | 踏まれた影は、日が暮れるまで動けない。

@@ -75,6 +75,9 @@ public enum Deed
     EventPoint = 12,
     MissionReceive = 13,
     Episode = 14,
+
+    /// <summary>Levels that styles have gained in the dojo.</summary>
+    StyleLevel = 15,
 }
 
 /// <summary>When a mission is reached. Mission ids are unique over the five mission tables.</summary>

@@ -1,6 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -38,6 +39,7 @@ static class StyleCalls
             .Sum(bonus => bonus.style_bonus_value);
         character.TotalStyleExp -= cost;
         SetLevel(call, style, master, level);
+        call.Did(Deed.StyleLevel, times: request.AdditionalLevel);
 
         ref int mastery = ref Mastery.Ref(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
         int masteryBefore = mastery;
@@ -67,6 +69,15 @@ static class StyleCalls
                 SetLevel(call, style, master, NOW);
         call.Player.Figures.LeapsLate = true;
     }
+
+    /// <summary>Whether somebody has gathered enough to rise by a level.</summary>
+    public static bool CanEnhance(Call call) =>
+        call.Player.Figures.Styles.Exists(style =>
+            style.Level < style.MaxLevel
+            && call.World.Row<Style>(style.StyleId) is var master
+            && call.Player.Character(master.character_id)!.TotalStyleExp
+                >= ExpAt(call, style.Level + 1, master.rarity) - ExpAt(call, style.Level, master.rarity)
+        );
 
     static int ExpAt(Call call, int level, Rarity rarity) => Levels.Exp(call.World.Row<StyleExpTable>(level), rarity);
 

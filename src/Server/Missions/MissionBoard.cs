@@ -2,6 +2,7 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
+using Orvane.Server.Dojo;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
 
@@ -169,8 +170,16 @@ static class MissionBoard
 
     static bool CanBeDone(Call call, MissionModel row, MissionGoal goal) =>
         (goal.OpenerQuestId == 0 || QuestProgress.Clears(call, goal.OpenerQuestId) > 0)
-        // The long road of episodes goes on with the next companion, a day's mission ends with the day.
-        && (goal.Deed != Deed.Episode || row is not DailyMission || EpisodeCalls.HasUnread(call));
+        // The long roads go on with the next companion or battle, a day's mission ends with the day.
+        && (
+            row is not DailyMission
+            || goal.Deed switch
+            {
+                Deed.Episode => EpisodeCalls.HasUnread(call),
+                Deed.StyleLevel => StyleCalls.CanEnhance(call),
+                _ => true,
+            }
+        );
 
     static IEnumerable<MissionModel> OfTab(Call call, Model.Master.EventMissionTab tab) =>
         tab.is_daily

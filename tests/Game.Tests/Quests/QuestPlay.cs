@@ -73,12 +73,12 @@ static class QuestPlay
                 told.Add([
                     .. dialog switch
                     {
-                        QuestAreaOpenResultDialog areas => areas.Arg.AreaNames.Select(name => $"area {name}"),
+                        QuestAreaOpenResultDialog areas => areas.Arg.Areas.Select(area => $"area {area.name}"),
                         NewDifficultyAppearDialog harder => harder.Arg.Difficulties.Select(one => $"{one} {harder.areaNameText.Value}"),
                         ContentsUnlockDialog { Arg: var unlock } =>
                         [
-                            .. unlock.AreaNames.Select(name => $"area {name}"),
-                            .. unlock.ContentsName.Split("」\n「").Select(name => $"unlock {name}"),
+                            .. unlock.Areas.Select(area => $"area {area.name}"),
+                            .. unlock.Unlocks.Select(UnlockHelper.GetContentsName).Distinct().Select(name => $"unlock {name}"),
                         ],
                         OKDialog message => [message.body.Value],
                         _ => (IEnumerable<string>)[dialog.GetType().Name],

@@ -210,12 +210,25 @@ public sealed class QuestPresentationTests
         game.Visit();
         game.ReturnFrom(questId);
         game.Drive("dialog ContentsUnlockDialog");
-        var window = game.Find<ContentsUnlockDialog>();
-        Assert.All([window.areaNameText, window.contentsNameText.Need<Text>()], names =>
-            Assert.InRange(names.PreferredHeight, 1, names.Rect.Area.Size.Y + 1)
-        );
+        var names = game.Find<ContentsUnlockDialog>().contentsNameText.Need<Text>();
+        Assert.InRange(names.PreferredHeight, 1, names.Rect.Area.Size.Y + 1);
         game.Restart(isKilled: true);
         Assert.Equal(told.Order(), game.Visit().Order());
+        AssertFree(game);
+        Assert.Empty(game.Visit());
+    }
+
+    [Fact]
+    public void An_area_without_unlocks_is_announced_after_a_kill_during_the_result()
+    {
+        const int BOSS = 100104061;
+        using var game = new PlayedGame("new", call => call.Open(BOSS));
+        game.Visit();
+        game.SelectQuest(BOSS);
+        game.Quickly($"tap Quest{BOSS}\ndialog QuestDetailAndPartySelectDialog\ntap questStartButton\nview BattleTopView");
+        game.Win();
+        game.Restart(isKilled: true);
+        Assert.Equal([$"area {NameOf(204)}", $"area {NameOf(105)}"], game.Visit());
         AssertFree(game);
         Assert.Empty(game.Visit());
     }

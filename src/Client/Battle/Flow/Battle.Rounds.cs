@@ -14,6 +14,8 @@ partial class Battle
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
+    bool isReplay;
+
     public bool IsSetupComplete { get; private set; }
 
     public void BattleStart() => StartTask(CreateBattle());
@@ -79,6 +81,7 @@ partial class Battle
     /// <summary>The round's opening drama, the party's entry, the start presentation and the boss warning, where they apply.</summary>
     IEnumerator Ready()
     {
+        isReplay = store.HasFirstCleared || store.Quest?.IsClear == true;
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
@@ -180,10 +183,19 @@ partial class Battle
         onClosed();
     }
 
+    /// <summary>Who has won the quest before knows its scenes.</summary>
+    IEnumerator SkipByTap()
+    {
+        yield return Wait.Until(() => BattleDrama.Running != null && Hurry.IsTapped(this));
+        BattleDrama.Running!.State.EnableSkipAll();
+    }
+
     IEnumerator PlayDrama(string episodeScript, Action? uncover = null, Action<Action>? cover = null)
     {
         music.Forget();
+        var skipping = isReplay ? StartTask(SkipByTap()) : null;
         yield return drama.Play(episodeScript, uncover, cover);
+        skipping?.Dispose();
 
         // A story sets its own speed, and may have stopped the music.
         pause.ApplySpeed();

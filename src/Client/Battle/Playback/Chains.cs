@@ -22,11 +22,22 @@ static class Chains
 
     /// <summary>The first part of every skill's name, and the last part of the last one's.</summary>
     public static string JoinedName(List<CommandAction> members) =>
-        string.Concat(
-            members
-                .Select(member => SkillContainer.Get(member.SkillId))
-                .Select((skill, i) => i < members.Count - 1 ? skill?.rush_prefix : skill?.rush_suffix)
-        );
+        members
+            .Select(member => SkillContainer.Get(member.SkillId))
+            .Select((skill, i) => (i < members.Count - 1 ? skill?.rush_prefix : skill?.rush_suffix) ?? "")
+            .Aggregate("", Join);
+
+    /// <summary>
+    /// What ends one part and begins the next is written once: 大 and 大道具 make 大道具, 三日月 and 月見の make 三日月見の. Parts that
+    /// begin with a kana are sounds, which may be repeated.
+    /// </summary>
+    internal static string Join(string name, string part)
+    {
+        int shared = part is [>= '一', ..] ? Math.Min(name.Length, part.Length) : 0;
+        while (shared > 0 && !name.EndsWith(part[..shared], StringComparison.Ordinal))
+            shared--;
+        return name + part[shared..];
+    }
 
     public static string EnemyName(int enemyId, CommandAction head) =>
         EnemyContainer.Get(enemyId)?.skill_slots.ElementAtOrDefault((head.SkillSlot ?? 0) - 1)?.combo_name ?? "";

@@ -28,6 +28,10 @@ public static class TimeUtil
     /// <summary>The calendar's weekday.</summary>
     public static DayOfWeek GetNowDayOfWeek(DateTime dateTime) => GetOrvaneDayOfWeek(dateTime.DayOfWeek);
 
+    /// <summary>Counts the game days.</summary>
+    public static int GetDayNumber(DateTime dateTime) =>
+        DateOnly.FromDateTime(dateTime.AddHours(-SystemDefine.CHANGE_IN_THE_DATA_HOUR)).DayNumber;
+
     /// <summary>The weekday of the game day: until 04:00 it is still yesterday.</summary>
     public static DayOfWeek GetDayOfWeek(DateTime dateTime)
     {

@@ -34,7 +34,7 @@ public sealed class LoginBonusStartSE : Component
     }
 }
 
-/// <summary>The usher's greeting: a random line, written in the balloon and spoken once that has opened.</summary>
+/// <summary>The usher's greeting: the line whose turn it is today, written in the balloon and spoken once that has opened.</summary>
 public sealed class LoginBonusStartVoice : Component
 {
     const string CUE_SHEET_NAME = "VOICELogin",
@@ -59,7 +59,7 @@ public sealed class LoginBonusStartVoice : Component
     protected override void OnEnabled()
     {
         if (targetVoiceMasterList.Count > 0)
-            StartTask(Speak(targetVoiceMasterList[Randomness.Range(0, targetVoiceMasterList.Count)]));
+            StartTask(Speak(targetVoiceMasterList[TimeUtil.GetDayNumber(TimeManager.Now) % targetVoiceMasterList.Count]));
     }
 
     IEnumerator Speak(Voice voice)

@@ -83,6 +83,6 @@ partial class QuestAreaSelect
 
     void DisplayNewAreaDialog(IEnumerable<Area> areas, Action onClose) =>
         dialogManager.OpenDialog<QuestAreaOpenResultDialog, QuestAreaOpenResultDialog.Argument>(
-            new() { AreaNames = [.. areas.Select(area => area.name)], Action = onClose }
+            new() { Areas = [.. areas], Action = onClose }
         );
 }

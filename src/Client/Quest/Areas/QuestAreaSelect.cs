@@ -84,10 +84,10 @@ public sealed partial class QuestAreaSelect : Component
         (s.uiParentRateHeight, s.cover) = (apron, cover);
         s.categoryButtons =
         [
-            QuestParts.Tab("MainTab", "メイン"),
-            QuestParts.Tab("EventTab", "イベント"),
-            QuestParts.Tab("DailyTab", "デイリー"),
-            QuestParts.Tab("ChallengeTab", "チャレンジ"),
+            QuestParts.Tab("MainTab", QuestContent.NameOf(Tab.MAIN)),
+            QuestParts.Tab("EventTab", QuestContent.NameOf(Tab.EVENT)),
+            QuestParts.Tab("DailyTab", QuestContent.NameOf(Tab.DAILY)),
+            QuestParts.Tab("ChallengeTab", QuestContent.NameOf(Tab.CHALLENGE)),
         ];
         s.newIcons = Array.ConvertAll(s.categoryButtons, tab => Home.Badges.Mark(tab.inactiveButton, "NEW", 58));
         apron.With(

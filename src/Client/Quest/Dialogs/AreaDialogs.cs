@@ -106,7 +106,7 @@ public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResult
 {
     public sealed class Argument
     {
-        public string[] AreaNames = [];
+        public Area[] Areas = [];
         public Action? Action;
     }
 
@@ -116,12 +116,10 @@ public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResult
 
     [Template]
     static GameObject Build() =>
-        Build("エリア解放", Skin.Quest, d =>
-            [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading }))]
-        );
+        Build("エリア解放", Skin.Quest, d => [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText = QuestParts.Places())]);
 
-    protected override void DialogPrepare(Argument argument) => areaNameText.Value = string.Join('\n', argument.AreaNames);
+    protected override void DialogPrepare(Argument argument) =>
+        areaNameText.Value = string.Join('\n', argument.Areas.Select(QuestParts.Place));
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { AreaNames = [.. AreaContainer.Array.Take(2).Select(area => area.name)] });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { Areas = [.. AreaContainer.Array.Take(2)] });
 }

@@ -11,9 +11,9 @@ public abstract class QuestionDialog<TDialog, TArgument> : DialogBase<TDialog, T
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected static GameObject Build(string title, Func<TDialog, UiPart[]> content) =>
+    protected static GameObject Build(string title, Func<TDialog, UiPart[]> content, string no = QuestContent.DIALOG_NO_LABEL) =>
         Frame.Dialog<TDialog>(title, d =>
-            [.. content(d), Buttons.YesNo(out d.yesButton, out d.noButton, QuestContent.DIALOG_YES_LABEL, QuestContent.DIALOG_NO_LABEL)]
+            [.. content(d), Buttons.YesNo(out d.yesButton, out d.noButton, QuestContent.DIALOG_YES_LABEL, no)]
         );
 
     /// <summary>The thing that would be spent: its icon and its name.</summary>

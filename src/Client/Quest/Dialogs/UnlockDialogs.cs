@@ -3,48 +3,44 @@ using Orvane.UI;
 
 namespace Orvane.Quest;
 
-/// <summary>Announces what the last clear has unlocked, with the areas that opened at the same time, and offers to go there.</summary>
+/// <summary>Announces what the last clear has unlocked, with the areas that opened at the same time, and offers to go to the first.</summary>
 [DialogManifest("Quest/ContentsUnlockDialog")]
 public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>
 {
     public sealed class Argument
     {
-        public string[] AreaNames = [];
-        public string ContentsName = "";
+        public Area[] Areas = [];
+        public Unlock[] Unlocks = [];
         public Action? YesAction;
 
         /// <summary>Runs however the dialog is closed.</summary>
         public Action? CloseAction;
     }
 
-    public GameObject areas = null!;
-    public Text areaNameText = null!;
     public RichTextFormat contentsNameText = null!;
 
     [Template]
     static GameObject Build() =>
-        Build("コンテンツ解放", d =>
-            [
-                Images.Emblem(QuestSkin.Key),
-                d.areas = Stack
-                    .Column(
-                        Theme.Gap,
-                        Label.Body(QuestContent.NEW_AREAS),
-                        Frame.Inset(d.areaNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading }))
-                    )
-                    .GameObject,
-                d.contentsNameText = Label.Lines(Theme.Proud with { Size = TextSize.Heading }).Formatted("「{0}」"),
-                Label.Body("が解放されました！\nさっそく見に行きますか？"),
-            ]
+        Build(
+            "コンテンツ解放",
+            d =>
+                [
+                    Images.Emblem(QuestSkin.Key),
+                    Label.Body("行けるところが増えました！"),
+                    Frame.Inset(d.contentsNameText = QuestParts.Places().Formatted("{0}")),
+                ],
+            no: "あとで"
         );
 
     protected override void DialogPrepare(Argument argument)
     {
         // Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.
         EarlyTouch.Rest = 0.5f;
-        areas.SetActive(argument.AreaNames.Length > 0);
-        areaNameText.Value = string.Join('\n', argument.AreaNames);
-        contentsNameText.SetStrings(argument.ContentsName);
+        var features = argument.Unlocks.Select(unlock =>
+            QuestParts.Place(UnlockHelper.GetPlaceName(unlock), UnlockHelper.GetContentsName(unlock))
+        );
+        contentsNameText.SetStrings(string.Join('\n', argument.Areas.Select(QuestParts.Place).Concat(features).Distinct()));
+        yesButton.GetInChildren<Text>(true)!.Value = $"{UnlockHelper.GetPlaceName(argument.Unlocks[0])}へ";
     }
 
     protected override void Submit() => Arg.YesAction?.Invoke();
@@ -56,13 +52,7 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(
-            new()
-            {
-                AreaNames = [.. AreaContainer.Array.Take(2).Select(area => area.name)],
-                ContentsName = UnlockHelper.GetContentsNames(UnlockContainer.Array.Take(5)),
-            }
-        );
+        callback(new() { Areas = [.. AreaContainer.Array.Take(2)], Unlocks = [.. UnlockContainer.Array.Take(5)] });
 }
 
 /// <summary>Names the difficulties that have opened in an area.</summary>

@@ -92,9 +92,21 @@ public sealed class BattleStore : StoreBase
         OnTutorialStartBattle(value.Battle);
     }
 
+    /// <summary>The game may be closed before the map shows what it has opened.</summary>
+    void RememberFirstClear()
+    {
+        HasFirstCleared = true;
+        if (
+            StatusQuest is { Id: var cleared }
+            && QuestUtil.GetRequirementQuests(cleared).Exists(next => next.AreaId != QuestUtil.GetAreaId(cleared))
+        )
+            PlayerSetting.I.UnlockSetting.SetUntoldQuest(cleared);
+    }
+
     public void OnUpdateBattleAttack(AttackQuest value)
     {
-        HasFirstCleared |= value.QuestResult?.FirstClear == true;
+        if (value.QuestResult?.FirstClear == true)
+            RememberFirstClear();
         (StatusBattle, TurnResult, BattleResult, QuestResult, BattleFesResult) = (
             value.Battle,
             value.TurnResult,

@@ -67,8 +67,18 @@ public static class UnlockHelper
 
     static MainQuest? FindTrigger(Unlock? unlock) => unlock == null ? null : MainQuestContainer.Get(unlock.trigger_quest_id);
 
-    /// <summary>One a line, with the brackets between them, for a text that brings the first and the last.</summary>
-    public static string GetContentsNames(IEnumerable<Unlock> unlocks) => string.Join("」\n「", unlocks.Select(GetContentsName).Distinct());
+    /// <summary>Where the player finds what has opened: a hall, or a tab of the map.</summary>
+    public static string GetPlaceName(Unlock unlock) =>
+        unlock.feature_to_unlock switch
+        {
+            BLACKSMITH_FEATURE_NAME => "鍛冶屋",
+            DOJO_EXPEDITION_FEATURE_NAME or DOJO_LESSON_FEATURE_NAME or DOJO_SKILL_AWAKENING_FEATURE_NAME => "道場",
+            DAILY_SHOP_FEATURE_NAME or WEEKLY_SHOP_FEATURE_NAME => "ショップ",
+            var area when AreaContainer.Get(GetQuestId(area)) is { } row => GetPlaceName(row),
+            _ => "ホーム",
+        };
+
+    public static string GetPlaceName(Area area) => QuestContent.NameOf(QuestUtil.GetCategoryButton(area.quest_category));
 
     public static string GetContentsName(Unlock unlock) =>
         IsQuestArea(unlock.feature_to_unlock)

@@ -21,9 +21,20 @@ public sealed class UnlockSetting
     public HashSet<int> UnlockedQuestAreas { get; set; } = [];
     public HashSet<int> UnlockedQuestAreaEffects { get; set; } = [];
 
+    /// <summary>A first clear that has opened an area which the map hasn't shown yet; 0 without one.</summary>
+    public int UntoldQuestId { get; set; }
+
     internal static UnlockSetting Load() => LocalJson.Read(PlayerPrefsKey.UNLOCK_SETTINGS, LocalJson.Default.UnlockSetting) ?? new();
 
     public void Save() => LocalJson.Write(PlayerPrefsKey.UNLOCK_SETTINGS, this, LocalJson.Default.UnlockSetting);
+
+    public void SetUntoldQuest(int questId)
+    {
+        if (UntoldQuestId == questId)
+            return;
+        UntoldQuestId = questId;
+        Save();
+    }
 
     public void Unlock(string? featureToUnlock)
     {
@@ -120,6 +131,7 @@ public sealed class UnlockSetting
             WeeklyShopUnlocked =
             WeeklyShopUnlockEffect =
                 false;
+        UntoldQuestId = 0;
         UnlockedQuestAreas.Clear();
         UnlockedQuestAreaEffects.Clear();
         Save();

@@ -10,7 +10,8 @@ public sealed record VoiceLine(int Id, string Reading)
         .. TextTable.Read(MessageTexts.Voices, 4).Select(cells => new VoiceLine(int.Parse(cells[0]), cells[3])),
     ];
 
-    internal Speaker Speaker => Speaker.All[Id / 10];
+    /// <summary>The last one has all the tens that follow his own.</summary>
+    internal Speaker Speaker => Speaker.All[Math.Min(Id / 10, Speaker.All.Length - 1)];
 
     /// <summary>The cue that speaks it: "dojo_12".</summary>
     public string Cue => $"{Speaker.Name.ToLowerInvariant()}_{Id}";
