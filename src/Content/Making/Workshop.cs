@@ -30,7 +30,15 @@ public sealed class Workshop(string folder)
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string work = $"{file}.{Guid.NewGuid():N}";
         File.WriteAllBytes(work, bytes);
-        File.Move(work, file, overwrite: true);
+        try
+        {
+            File.Move(work, file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException && File.Exists(file))
+        {
+            // Another thread has made the same meanwhile, and a third reads it: Windows then replaces no file.
+            File.Delete(work);
+        }
         return bytes;
     }
 
