@@ -46,9 +46,13 @@ switch (task)
             // The game shows its player the first line, and keeps all in its log.
             var cause = Cause(error);
             Console.Error.WriteLine(
-                cause is IOException or UnauthorizedAccessException
-                    ? $"Is the disk full, the folder {folder} read-only, or its path too long? ({cause.Message})"
-                    : cause.Message
+                cause switch
+                {
+                    IOException or UnauthorizedAccessException =>
+                        $"Is the disk full, the folder {folder} read-only, or its path too long? ({cause.Message})",
+                    OutOfMemoryException => "Too little memory is free.",
+                    _ => cause.Message,
+                }
             );
             Console.Error.WriteLine(error);
             return 1;
