@@ -41,9 +41,20 @@ switch (task)
             Make();
             return 0;
         }
-        catch (Exception error) when (Cause(error) is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
-            Console.Error.WriteLine($"Is the disk full, the folder {folder} read-only, or its path too long? ({Cause(error).Message})");
+            // The game shows its player the first line, and keeps all in its log.
+            var cause = Cause(error);
+            Console.Error.WriteLine(
+                cause switch
+                {
+                    IOException or UnauthorizedAccessException =>
+                        $"Is the disk full, the folder {folder} read-only, or its path too long? ({cause.Message})",
+                    OutOfMemoryException => "Too little memory is free.",
+                    _ => cause.Message,
+                }
+            );
+            Console.Error.WriteLine(error);
             return 1;
         }
     case "check":

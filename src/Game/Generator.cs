@@ -14,6 +14,7 @@ static class Generator
 
     static readonly string? program = Find();
     static Process? running;
+    static bool isStopped;
 
     /// <summary>What it said last, such as "content: pictures 12 of 400".</summary>
     public static string Said { get; private set; } = "";
@@ -46,8 +47,16 @@ static class Generator
     }
 
     /// <summary>Ends it when the player doesn't wait for it. It goes on from there next time.</summary>
-    public static void Stop() => running?.Kill();
+    public static void Stop()
+    {
+        isStopped = true;
+        running?.Kill();
+    }
 
+    /// <summary>
+    /// Tries twice. What was made is kept, so the second try goes on from there, and some faults pass: a virus scanner held a new file
+    /// open, or memory was short.
+    /// </summary>
     /// <exception cref="IOException">It has failed; the message is for the player.</exception>
     static void Start(string[] command)
     {
@@ -63,7 +72,21 @@ static class Generator
             StandardErrorEncoding = Encoding.UTF8,
             CreateNoWindow = true,
         };
-        using var making = running = Begin(start);
+        string? fault = FaultOf(start);
+        if (fault != null && !isStopped)
+            fault = FaultOf(start);
+        if (fault != null)
+            throw new IOException(
+                $"The game's content could not be made. {fault} Start the game again: what was made is kept."
+                    + (Log.FilePath is { } log ? $" The details are in {log}." : "")
+            );
+    }
+
+    /// <summary>Runs it to its end. When it has failed, the answer is the first line of what it said about that; all of it goes into the log.</summary>
+    static string? FaultOf(ProcessStartInfo start)
+    {
+        using var making = Begin(start);
+        running = making;
         var errors = making.StandardError.ReadToEndAsync();
         Said = "";
         // In a terminal it stays one line.
@@ -73,8 +96,11 @@ static class Generator
             Console.WriteLine();
         making.WaitForExit();
         running = null;
-        if (making.ExitCode != 0)
-            throw new IOException($"The game's content could not be made. {errors.Result.Trim()}");
+        if (making.ExitCode == 0)
+            return null;
+        string fault = errors.Result.Trim();
+        Log.Info($"the generator ended with {making.ExitCode} after \"{Said}\": {fault}");
+        return fault == "" ? $"Its generator was ended from outside ({making.ExitCode})." : fault.Split('\n')[0].Trim();
     }
 
     static Process Begin(ProcessStartInfo start)

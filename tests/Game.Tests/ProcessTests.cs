@@ -121,10 +121,7 @@ namespace Orvane.Tests
             string[] command = [.. launcher ?? [], "dotnet", typeof(Options).Assembly.Location, "--data", data.Path, .. options];
             var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true, RedirectStandardError = true };
             if (hook != null)
-            {
-                start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
-                start.Environment[StartupHook.VARIABLE] = hook;
-            }
+                StartupHook.Add(start, hook);
             started.Add(Process.Start(start)!);
             return started[^1];
         }
@@ -162,19 +159,44 @@ namespace Orvane.Tests
     }
 }
 
-/// <summary>Loaded into a game by the runtime, which looks for this name.</summary>
+/// <summary>Loaded by the runtime, which looks for this name, into a game and the generator that it starts.</summary>
 static class StartupHook
 {
-    public const string VARIABLE = "ORVANE_TEST_HOOK",
-        CRASH = "a crash on purpose",
-        FULL_DISK = "a full disk";
+    const string VARIABLE = "ORVANE_TEST_HOOK";
+
+    public const string CRASH = "a crash on purpose",
+        FULL_DISK = "a full disk",
+        GENERATOR_FAILS_ONCE = "the generator has failed";
+
+    public static void Add(ProcessStartInfo program, string hook)
+    {
+        program.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
+        program.Environment[VARIABLE] = hook;
+    }
 
     public static void Initialize()
     {
-        if (Environment.GetEnvironmentVariable(VARIABLE) == FULL_DISK)
-            Orvane.Tests.Disk.Fill();
-        else
-            CrashOnceTheLogIsOpen();
+        switch (Environment.GetEnvironmentVariable(VARIABLE))
+        {
+            case FULL_DISK:
+                Orvane.Tests.Disk.Fill();
+                break;
+            case GENERATOR_FAILS_ONCE:
+                FailOnce();
+                break;
+            default:
+                CrashOnceTheLogIsOpen();
+                break;
+        }
+    }
+
+    static void FailOnce()
+    {
+        string note = Path.Combine(AppContext.BaseDirectory, GENERATOR_FAILS_ONCE);
+        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) != "Content" || File.Exists(note))
+            return;
+        File.WriteAllText(note, "");
+        throw new InvalidOperationException(GENERATOR_FAILS_ONCE);
     }
 
     static void CrashOnceTheLogIsOpen() =>

@@ -79,7 +79,10 @@ public sealed class PublishTests
         ProcessStartInfo Start(string program, params string[] arguments) =>
             new(folder.File(program), arguments) { Environment = { ["PATH"] = "", ["DOTNET_ROOT"] = runtime } };
         string[] play = ["--drive", script, "--fast", "--headless"];
-        int ended = Run(Start("Orvane", play));
+        var first = Start("Orvane", play);
+        StartupHook.Add(first, StartupHook.GENERATOR_FAILS_ONCE);
+        int ended = Run(first);
+        Assert.True(File.Exists(folder.File(StartupHook.GENERATOR_FAILS_ONCE)));
         Assert.All(new DirectoryInfo(made).EnumerateFileSystemInfos("*", EVERYWHERE), file => Assert.Null(file.LinkTarget));
 
         // The game that wanted the content was killed.
@@ -90,7 +93,8 @@ public sealed class PublishTests
         var refused = Start("Orvane", play);
         refused.RedirectStandardError = true;
         using var process = Process.Start(refused)!;
-        Assert.Matches(@"^The game's content could not be made\. Is the disk full, .*\n$", process.StandardError.ReadToEnd());
+        // Without a data folder there is no log, and what the generator said is told before.
+        Assert.Matches(@"\nThe game's content could not be made\. Is the disk full, .*\n$", process.StandardError.ReadToEnd());
 
         static void Copy(string from, string to)
         {

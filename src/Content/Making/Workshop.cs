@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Orvane.Content.Making;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Orvane.Content.Making;
 public sealed class Workshop(string folder)
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
+
+    readonly ConcurrentDictionary<Hash128, Lazy<byte[]>> atWork = new();
 
     /// <summary>Remembers nothing.</summary>
     public static Workshop None { get; } = new("");
@@ -19,6 +23,20 @@ public sealed class Workshop(string folder)
     {
         if (folder == "")
             return make();
+        // Some pictures are alike. While one thread touches their file, Windows refuses it to another.
+        var found = atWork.GetOrAdd(key, _ => new(() => Find(key, make)));
+        try
+        {
+            return found.Value;
+        }
+        finally
+        {
+            atWork.TryRemove(new(key, found));
+        }
+    }
+
+    byte[] Find(Hash128 key, Func<byte[]> make)
+    {
         string text = key.ToString(),
             file = Path.Combine(folder, text[..2], text);
         if (File.Exists(file))

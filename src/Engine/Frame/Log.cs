@@ -10,6 +10,9 @@ public static class Log
 
     public static bool IsInFile => file != null;
 
+    /// <summary>Null while it goes to the terminal.</summary>
+    public static string? FilePath => (file?.BaseStream as FileStream)?.Name;
+
     /// <summary>Logs to this file instead of the terminal. The last run's log is kept beside it: log.txt becomes log.previous.txt.</summary>
     public static void ToFile(string path)
     {

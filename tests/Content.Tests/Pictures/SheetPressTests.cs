@@ -35,4 +35,24 @@ public sealed class SheetPressTests : IDisposable
         Assert.NotEqual(first, Press(SKColors.Red, SKColors.Black));
         Assert.Equal(3, Painted);
     }
+
+    [Fact]
+    public void Threads_that_want_the_same_thing_make_it_once_and_share_it()
+    {
+        var workshop = new Workshop(folder);
+        var key = Hash128.Of([1]);
+        int made = 0;
+        byte[] Make() => [(byte)++made];
+        Thread? other = null;
+        workshop.Get(key, () =>
+        {
+            other = new Thread(() => workshop.Get(key, Make));
+            other.Start();
+            while (other.ThreadState is not (ThreadState.WaitSleepJoin or ThreadState.Stopped))
+                Thread.Yield();
+            return Make();
+        });
+        other!.Join();
+        Assert.Equal(1, made);
+    }
 }

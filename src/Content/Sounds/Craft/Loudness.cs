@@ -26,28 +26,36 @@ static class Loudness
         int frames = sound.Length / 2,
             block = (int)(seconds * Mixer.Rate),
             hop = (int)(step * Mixer.Rate);
-        var sums = new double[Math.Max(frames, block) + 1];
-        for (int side = 0; side < 2; side++)
+        Ear left = new(),
+            right = new();
+        double total = 0;
+        List<double> before = [],
+            powers = [];
+        for (int i = 0; i <= Math.Max(frames, block); i++)
         {
-            var (shelf, cut) = (
-                new Biquad(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585),
-                new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621)
-            );
-            for (int i = 0; i < frames; i++)
-            {
-                double weighted = cut.Step(shelf.Step(sound[i * 2 + side]));
-                sums[i + 1] += weighted * weighted;
-            }
+            if (i % hop == 0)
+                before.Add(total);
+            if (i >= block && (i - block) % hop == 0)
+                powers.Add((total - before[(i - block) / hop]) / block);
+            if (i < frames)
+                total += left.Power(sound[i * 2]) + right.Power(sound[i * 2 + 1]);
         }
-        for (int i = 1; i < sums.Length; i++)
-            sums[i] += sums[i - 1];
-        var powers = new List<double>();
-        for (int start = 0; start + block < sums.Length; start += hop)
-            powers.Add((sums[start + block] - sums[start]) / block);
         return powers;
     }
 
     /// <summary>The standard's two filters at 48,000 frames a second.</summary>
+    struct Ear()
+    {
+        Biquad shelf = new(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585),
+            cut = new(1, -2, 1, -1.99004745483398, 0.99007225036621);
+
+        public double Power(double input)
+        {
+            double weighted = cut.Step(shelf.Step(input));
+            return weighted * weighted;
+        }
+    }
+
     struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
         double first,

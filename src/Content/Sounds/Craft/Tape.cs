@@ -38,6 +38,14 @@ sealed class Tape
         }
     }
 
+    /// <summary>Takes all sound off, and keeps the room for the next.</summary>
+    public void Wipe()
+    {
+        left.AsSpan(0, Frames).Clear();
+        right.AsSpan(0, Frames).Clear();
+        Frames = 0;
+    }
+
     /// <summary>Its beginning, of just this length.</summary>
     public Tape Until(int frames)
     {

@@ -16,9 +16,12 @@ static class Ensemble
             end = Tone.Frames(song.Seconds(song.Bars * song.Beats) + RING);
         var all = new Tape();
         var echoing = new Tape();
+        // The same for all parts: a minute of sound fills 23 MB, and songs are played on all cores at once.
+        var tape = new Tape();
         foreach (var part in song.Parts)
         {
-            var tape = Perform(song, part, seed, round);
+            tape.Wipe();
+            Perform(song, part, seed, round, tape);
             double gain = Math.Pow(10, (part.Level - 20 - Loudness.OfMusic(tape.ToArray())) / 20);
             all.Lay(tape, gain);
             echoing.Lay(tape, gain * part.Room);
@@ -27,12 +30,11 @@ static class Ensemble
         return (all.Until(end), end - round);
     }
 
-    static Tape Perform(Song song, Part part, int seed, int round)
+    static void Perform(Song song, Part part, int seed, int round, Tape tape)
     {
         const int STROKES = 3,
             FORCES = 12;
         double again = song.Seconds(song.LoopBar * song.Beats);
-        var tape = new Tape();
         foreach (double side in part.IsDouble ? [-0.7, 0.7] : new[] { part.Side })
         {
             var chance = Dice.For(seed, $"{song.Name} {part.Name} {side}");
@@ -59,6 +61,5 @@ static class Ensemble
                     tape.Lay(sound, frame + round, gain, side);
             }
         }
-        return tape;
     }
 }
