@@ -23,7 +23,7 @@ public sealed class SettingTests : IDisposable
             unlocked.Unlock(key);
         unlocked.Save();
         Assert.Equal(
-            """{"BlacksmithStrengthenUnlocked":false,"BlacksmithUnlockEffect":false,"DojoExpeditionUnlocked":false,"DojoExpeditionUnlockEffect":false,"DojoLessonUnlocked":false,"DojoLessonUnlockEffect":false,"DojoSkillAwakeningUnlocked":false,"DojoSkillAwakeningUnlockEffect":false,"DailyShopUnlocked":true,"DailyShopUnlockEffect":false,"WeeklyShopUnlocked":false,"WeeklyShopUnlockEffect":false,"UnlockedQuestAreas":[301],"UnlockedQuestAreaEffects":[]}""",
+            """{"BlacksmithStrengthenUnlocked":false,"BlacksmithUnlockEffect":false,"DojoExpeditionUnlocked":false,"DojoExpeditionUnlockEffect":false,"DojoLessonUnlocked":false,"DojoLessonUnlockEffect":false,"DojoSkillAwakeningUnlocked":false,"DojoSkillAwakeningUnlockEffect":false,"DailyShopUnlocked":true,"DailyShopUnlockEffect":false,"WeeklyShopUnlocked":false,"WeeklyShopUnlockEffect":false,"UnlockedQuestAreas":[301],"UnlockedQuestAreaEffects":[],"UntoldQuestId":0}""",
             Preferences.Player.GetString("unlock_settings")
         );
 
