@@ -115,6 +115,8 @@ partial class StyleEnhancePane
 
     CanvasGroup BuildGauge()
     {
+        // A party is raised by dozens of levels at a visit, and each hold begins slowly.
+        addGaugeFillAmount = 0.03f;
         gaugeImage = Hall.Picture(DojoArt.RING_FILL);
         gaugeImage.Mode = ImageMode.Filled;
         gaugeImage.FillMethod = FillMethod.Radial360;

@@ -19,7 +19,7 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     const float GAUGE_RETURN_DURATION = 0.3f,
         SOUND_INTERVAL = 0.5f;
 
-    /// <summary>The fill of one frame at the first speed.</summary>
+    /// <summary>The fill of a sixtieth of a second at the first speed.</summary>
     public float addGaugeFillAmount = 0.01f;
 
     /// <summary>Each of the first levels of a hold adds this to the speed; after them it jumps to its highest.</summary>
@@ -152,7 +152,7 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
             ButtonPressUpAction();
             return;
         }
-        SetFill(MathF.Min(1, gaugeImage.FillAmount + addGaugeFillAmount * GaugeSpeedRate));
+        SetFill(MathF.Min(1, gaugeImage.FillAmount + addGaugeFillAmount * GaugeSpeedRate * Time.Delta / Time.STEP));
         if (gaugeImage.FillAmount >= 1)
             LevelUp();
     }
