@@ -18,6 +18,12 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 {
     const int COLUMNS = 4;
 
+    /// <summary>So long nobody may have tapped before another draw is offered, as the last taps were for the styles.</summary>
+    const float REACTION = 0.5f;
+
+    /// <summary>So long nobody may have tapped before the review is asked for: the results are what the player wants to see first.</summary>
+    const float LOOK = 3;
+
     sealed record ObtainStyle(GachaDrawStyleIcon icon, int id, LabeledThumbnailWithAnimation thumbnail);
 
     [Inject]
@@ -64,7 +70,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 
     public override Header.Mode HeaderMode => Header.Mode.None;
 
-    /// <summary>All cells have dropped, and all duplicates have turned.</summary>
+    /// <summary>All cells have dropped, all duplicates have turned, and another draw is offered.</summary>
     public bool IsAllShown { get; private set; }
 
     internal static GameObject Build() =>
@@ -99,8 +105,6 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         }
         playerDataAction.GetPlayerStatus();
         retryButton.ChangeHomeAction = ShowBackHomeDialog;
-        if (gachaStore.GachaButton is { } button)
-            retryButton.Initialize(button);
     }
 
     public override bool PaneStartDelegate() => isSpriteLoaded;
@@ -186,9 +190,21 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         }
         yield return Wait.Seconds(CommonConstant.PIECE_CONVERT_START_INTERVAL);
         yield return StartConvertPiece([.. obtainList.Select(cell => cell.thumbnail).Where(row => row.ChangedThumbnail != null)]);
+        if (!TutorialProgress.IsTutorial())
+        {
+            yield return EarlyTouch.Pause(REACTION);
+            if (gachaStore.GachaButton is { } button)
+                retryButton.Initialize(button);
+        }
         IsAllShown = true;
-        if (!TutorialProgress.IsTutorial() && obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
-            reviewManager.Remind();
+        if (TutorialProgress.IsTutorial() || !obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
+            yield break;
+        do
+        {
+            yield return Wait.Until(() => dialogManager.CurrentDialog == null);
+            yield return EarlyTouch.Pause(LOOK);
+        } while (dialogManager.CurrentDialog != null);
+        reviewManager.Remind();
     }
 
     static IEnumerator StartConvertPiece(List<LabeledThumbnailWithAnimation> rows)

@@ -97,6 +97,9 @@ public sealed class GachaAfterReviewDialog : DialogBase<GachaAfterReviewDialog, 
             ]
         );
 
+    /// <summary>Comes unasked.</summary>
+    protected override void DialogPrepare() => EarlyTouch.Rest = 0.5f;
+
     protected override void DialogStart()
     {
         reviewButton.OnClick(() => Close(Result.Review));
