@@ -61,7 +61,7 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
         yield return logoAnimation!.PlayAnimation();
         yield return uiAnimation.PlayAnimation();
         bool isClicked = false;
-        gameStartButton!.OnClick(() => isClicked = true);
+        gameStartButton!.OnClick(() => isClicked = true, TutorialProgress.IsTutorial() ? "タップして名乗る" : null);
         yield return Wait.Until(() => isClicked);
         if (!TutorialProgress.IsTutorial())
             yield break;

@@ -6,15 +6,19 @@ namespace Orvane.Title;
 /// <summary>The whole screen as a button that answers once.</summary>
 public sealed class TitleTouchButton : Component
 {
-    const string PATH = "Prefab/Title/TitleTouchButton";
+    const string PATH = "Prefab/Title/TitleTouchButton",
+        CALL = "タップして開演";
 
     public StandardButton button = null!;
     public Animator animator = null!;
+    public Text callText = null!;
 
     protected override void OnCreated() => button.Interactable = false;
 
-    public void OnClick(Action onClick)
+    /// <param name="call">What the touch leads to, where that isn't the game itself.</param>
+    public void OnClick(Action onClick, string? call = null)
     {
+        callText.Value = call ?? CALL;
         button.Interactable = true;
         button.OnClick(() =>
         {
@@ -52,8 +56,8 @@ public sealed class TitleTouchButton : Component
             UI.Stack.Free(
                     "Call",
                     Skin.Star.Make().Sized(40, 40).At(0, 0.5f),
-                    Label
-                        .Of(Theme.Title with { Size = TextSize.Title, OutlineWidth = 5 }, "タップして開演", TextAlignment.MiddleCenter)
+                    touch.callText = Label
+                        .Of(Theme.Title with { Size = TextSize.Title, OutlineWidth = 5 }, CALL, TextAlignment.MiddleCenter)
                         .Filling(),
                     Skin.Star.Make().Sized(40, 40).At(1, 0.5f)
                 )
