@@ -61,7 +61,7 @@ public sealed class TitleTouchButton : Component
                         .Filling(),
                     Skin.Star.Make().Sized(40, 40).At(1, 0.5f)
                 )
-                .Sized(420, 66)
+                .Sized(480, 66)
                 .At(0.5f, 0, 0, 190)
                 .GameObject.Add<CanvasGroup>()
         ).GameObject;
