@@ -9,6 +9,8 @@ using Party = Model.Party;
 /// <summary>The list of what a member could wear in one of the four slots.</summary>
 public abstract class EquipmentSlot : Component
 {
+    protected const string NOTHING = "装備できるものがありません";
+
     [Inject]
     protected PlayerDataStore playerDataStore = null!;
 
@@ -33,7 +35,7 @@ public abstract class EquipmentSlot : Component
     public static T Build<T>(System.Numerics.Vector2 cell, SortAndFilterButton sortFilterButton)
         where T : EquipmentSlot, new()
     {
-        var list = ListSheet.Grid(cell, "装備できるものがありません").Growing().Named($"{typeof(T).Name}List");
+        var list = ListSheet.Grid(cell, NOTHING).Growing().Named($"{typeof(T).Name}List");
         var slot = list.GameObject.Add<T>();
         slot.gridScrollView = list;
         slot.sortFilterButton = sortFilterButton;
@@ -67,6 +69,9 @@ public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
     protected abstract bool IsEquipped(EquippedStyle style, TRecord record);
     protected abstract Cell MakeCell(TRecord record);
 
+    /// <summary>What the list says when the player owns nothing for it.</summary>
+    protected virtual string TellNothing(EquippedStyle member) => NOTHING;
+
     SortedGrid<TEntry> Pieces =>
         field ??= new(gridScrollView, sortFilterButton, MakeEntryCell)
         {
@@ -80,6 +85,7 @@ public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
         (this.edit, this.onChosen) = (edit, onChosen);
         nothing = MakeEmpty(edit.Original);
         Pieces.Show(FindEntries(edit.Original), LoadConfig());
+        gridScrollView.emptyMessage!.GetInChildren<Text>(true)!.Value = Pieces.Entries.Count == 0 ? TellNothing(edit.Original) : NOTHING;
         foreach (var record in Pieces.Entries.Select(RecordOf))
         {
             record.IsEquippedByOwn = IsEquipped(edit.Original, record);

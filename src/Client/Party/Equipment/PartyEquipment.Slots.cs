@@ -1,3 +1,4 @@
+using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -29,8 +30,16 @@ public static partial class PartyEquipment
 
         protected override SortAndFilterConfig LoadConfig() => SortAndFilterConfig.Load("weapon_change", Target.Weapon);
 
-        protected override IEnumerable<SortableFilterableWeapon> FindEntries(EquippedStyle member) =>
-            playerDataStore.WeaponEntries().Where(weapon => weapon.WeaponType == TypeOf(member) && !weapon.IsMaterial);
+        protected override IEnumerable<SortableFilterableWeapon> FindEntries(EquippedStyle member) => Find(playerDataStore, TypeOf(member));
+
+        static IEnumerable<SortableFilterableWeapon> Find(PlayerDataStore store, int type) =>
+            store.WeaponEntries().Where(weapon => weapon.WeaponType == type && !weapon.IsMaterial);
+
+        protected override string TellNothing(EquippedStyle member) => TellMissing(playerDataStore, TypeOf(member))!;
+
+        /// <summary>That the player owns no weapon of this type, and where there are some.</summary>
+        public static string? TellMissing(PlayerDataStore store, int type) =>
+            Find(store, type).Any() ? null : $"{((BattleType)type).ToDisplayName()}は、まだ持っていません。\nクエストのドロップで見つかります。";
 
         protected override Model.Weapon MakeEmpty(EquippedStyle member) => new(TypeOf(member));
 

@@ -163,7 +163,11 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
     {
         List<string> notices = [];
         if (member.Weapon.WeaponId != null && style.Style.MasterStyle.weapon_type != member.StyledCharacter.Style.MasterStyle.weapon_type)
-            notices.Add("武器種が異なるスタイルを編成したため、\n武器を外しました。");
+        {
+            string removed = "武器種が異なるスタイルを編成したため、\n武器を外しました。";
+            string? missing = PartyEquipment.Weapon.TellMissing(playerDataStore, style.Style.MasterStyle.weapon_type);
+            notices.Add(missing == null ? removed : $"{removed}\n{missing}");
+        }
         if (member.InheritedSkill.IsInherited && style.CharacterId != member.CharacterId)
             notices.Add("異なるキャラクターのスタイルを編成したため、\n継承技を外しました。");
         member.ChangeStyle(style);
