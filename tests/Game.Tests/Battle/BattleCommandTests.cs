@@ -88,6 +88,54 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Whom_the_player_chose_stays_the_aim_of_those_who_choose_after()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => EnemyFormationContainer.Get(round.formation_id)!.name == "五人・くさび");
+        game.Quickly("fight COMMAND\nserver battle endure\nwait 1");
+        var anywhere = SkillContainer.Array.First(skill =>
+            skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: not AttackDistance.Near }
+        );
+        var nearby = SkillContainer.Array.First(skill =>
+            skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: AttackDistance.Near }
+        );
+        var heal = SkillContainer.Array.First(skill => skill.attack_area == (int)TargetArea.AllySingle);
+        var enemies = BattleCharaManager.I.Enemies;
+        int Aim(Skill skill)
+        {
+            Commands.SetSkill(skill);
+            return Commands.Target!.MemberID;
+        }
+
+        int first = Aim(anywhere);
+        Commands.Next();
+        Aim(anywhere);
+        Commands.SelectTarget(enemies[4]);
+        Assert.Equal([enemies[0].MemberID, 1, enemies[4].MemberID], [Aim(nearby), Aim(heal), Aim(anywhere)]);
+        Commands.Next();
+        Assert.Equal(enemies[4].MemberID, Aim(anywhere));
+
+        // Who has an aim of its own keeps it, and going back changes nobody's.
+        Commands.SelectTarget(enemies[2]);
+        Commands.Prev();
+        Assert.Equal(enemies[4].MemberID, Aim(anywhere));
+        Commands.Prev();
+        Assert.Equal(first, Aim(anywhere));
+        Commands.SelectTarget(enemies[3]);
+        int[] aims =
+        [
+            .. Enumerable
+                .Range(0, 4)
+                .Select(_ =>
+                {
+                    Commands.Next();
+                    return Aim(anywhere);
+                }),
+        ];
+        Assert.Equal([enemies[4].MemberID, enemies[2].MemberID, enemies[3].MemberID, enemies[3].MemberID], aims);
+    }
+
+    [Fact]
     public void All_overdrives_go_off_as_one_chain_and_auto_fires_none()
     {
         using var game = new PlayedGame("rich");
