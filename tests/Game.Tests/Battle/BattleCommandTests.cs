@@ -35,6 +35,26 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void A_tapped_skill_stays_under_the_finger_for_the_second_tap()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly("phase COMMAND\nwait 1");
+        var (commander, rows) = (Commands.Commander!, game.Find<SkillPanel>().listObject);
+        Assert.True(commander.AllyData.Skills.Count > 2);
+        var place = rows[1].Rect.ToScreen()!.Value;
+        game.Drive("tap Skill1\nwait 1");
+        Assert.Equal((commander.AllyData.Skills[1].SkillId, place), (Commands.Skill!.id, rows[1].Rect.ToScreen()!.Value));
+
+        // Once the finger is elsewhere, the list shows what follows.
+        Display.Window.Input.RecordMove(new(360, 900));
+        game.Drive("wait 1");
+        Assert.Equal(place.Y, rows[2].Rect.ToScreen()!.Value.Y, 0.5f);
+        game.Drive("tap Skill1\nframes 2");
+        Assert.NotEqual(commander, Commands.Commander);
+    }
+
+    [Fact]
     public void Pointers_stand_on_whom_each_attack_area_meets()
     {
         using var game = new PlayedGame("rich");
