@@ -13,13 +13,19 @@ static class CrashLog
         {
             Log.Info($"crash: {crash.ExceptionObject}");
             Terminal.Tell($"The game has crashed. The details are in {path}.", tellsInWindow);
-            // Otherwise the runtime prints the stack trace and aborts with a core dump. On Unix an orderly exit would take native libraries
-            // down while other threads still use them, which can crash again.
-            if (!OperatingSystem.IsWindows())
-                EndAtOnce(1);
-            Environment.Exit(1);
+            // Otherwise the runtime prints the stack trace and aborts with a core dump.
+            End();
         };
         Log.ToFile(path);
+    }
+
+    /// <summary>Ends the process as failed, from any thread and at any moment.</summary>
+    public static void End()
+    {
+        // On Unix an orderly exit would take native libraries down while other threads still use them, which can crash again.
+        if (!OperatingSystem.IsWindows())
+            EndAtOnce(1);
+        Environment.Exit(1);
     }
 
     [DllImport("libc", EntryPoint = "_exit")]

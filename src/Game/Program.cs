@@ -84,10 +84,19 @@ finally
     Workers.WaitUntilAtMost(0, TimeSpan.FromSeconds(2));
 }
 
-static Window OpenWindow(Options options)
+Window OpenWindow(Options options)
 {
-    Display.Window = options.IsHeadless ? new HeadlessWindow() : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
+    Display.Window = options.IsHeadless
+        ? new HeadlessWindow()
+        : new DesktopWindow("Orvane", onRefused: EndWithoutWindow) { FramesPerSecond = options.IsFast ? 0 : 60 };
     if (!options.IsHeadless && !options.IsFast && !Loudspeaker.Open())
         Console.Error.WriteLine("No sound device was found; the game runs without sound.");
     return Display.Window;
+}
+
+void EndWithoutWindow(string reason)
+{
+    Generator.Stop();
+    Terminal.Tell(reason, tellsInWindow);
+    CrashLog.End();
 }

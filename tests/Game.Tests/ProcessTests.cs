@@ -108,6 +108,18 @@ namespace Orvane.Tests
             Assert.All(shown.Split(' ', '\n'), word => Assert.True(word.Length < 100));
         }
 
+        [Theory]
+        [InlineData("")]
+        [InlineData(":987")]
+        public async Task A_display_that_is_missing_or_does_not_answer_is_reported(string display)
+        {
+            if (!OperatingSystem.IsLinux())
+                return;
+            var (code, terminal) = await End(Start([], launcher: ["env", "-u", "WAYLAND_DISPLAY", $"DISPLAY={display}"]));
+            Assert.Equal(1, code);
+            Assert.StartsWith("No window could be opened. ", terminal[^1]);
+        }
+
         async Task AssertCannotSave(Process game, string reason)
         {
             var (code, terminal) = await End(game);

@@ -18,8 +18,14 @@ partial class EnemyActor
         figureScale = "_FadeScale",
         pictureScale = "_TextureBaseSize";
 
+    bool isDissolving;
+
+    /// <summary>A drama may ask it of who is still dissolving.</summary>
     public override IEnumerator PlayDead()
     {
+        if (isDissolving)
+            yield break;
+        isDissolving = true;
         yield return Wait.Seconds(ActorConstant.ENEMY_DEAD_WAIT);
         director.Stop();
         MediaManager.I.PlaySE(SOUND);
@@ -45,6 +51,7 @@ partial class EnemyActor
         }
         GameObject.SetActive(false);
         Transform.LocalPosition = Transform.LocalPosition with { Z = GONE_DEPTH };
+        isDissolving = false;
         yield return null;
     }
 }

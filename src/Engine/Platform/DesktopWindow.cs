@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -14,7 +16,7 @@ public sealed class DesktopWindow : Window
 
     const string NoWindow = "No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.";
 
-    /// <summary>Whether a window can be tried at all: without a display the attempt would end the process.</summary>
+    /// <summary>Whether a window can be tried at all.</summary>
     public static bool HasDisplay =>
         !OperatingSystem.IsLinux()
         || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
@@ -25,6 +27,10 @@ public sealed class DesktopWindow : Window
     /// window's upper left corner.
     /// </summary>
     internal static ConcurrentQueue<(Vector2 Pixel, bool IsDown)> ButtonChanges { get; } = new();
+
+    /// <summary>No display; then no OpenGL, too old a version, and no suitable pixels.</summary>
+    static readonly string[] refusals = ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
+    static Action<string> refused = Environment.FailFast;
 
     static readonly Key[] keys = Enum.GetValues<Key>();
 
@@ -37,17 +43,23 @@ public sealed class DesktopWindow : Window
     /// <summary>Frames come at most this often; 0 is as fast as they can be made.</summary>
     public int FramesPerSecond { get; set; } = 60;
 
-    public DesktopWindow(string title, int height = 0)
+    /// <param name="onRefused">Gets the reason when the system gives no window, and has to end the process.</param>
+    public DesktopWindow(string title, int height = 0, Action<string>? onRefused = null)
     {
-        if (!HasDisplay)
-            throw new InvalidOperationException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        refused = onRefused ?? Environment.FailFast;
+        unsafe
+        {
+            Raylib.SetTraceLogCallback(&Hear);
+        }
         // Otherwise the library blocks while the window is minimised, and the game never learns of the pause.
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         X11InputMethod.HideDuring(() => Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title));
-        if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException(NoWindow);
+        unsafe
+        {
+            Raylib.SetTraceLogCallback(null);
+        }
         Raylib.SetExitKey(KeyboardKey.Null);
 
         // macOS measures the display in points, which the scale is already part of.
@@ -72,6 +84,19 @@ public sealed class DesktopWindow : Window
         inputMethod = hearsButtons ? X11InputMethod.Open() : null;
         Gpu.Opened();
         Measure();
+    }
+
+    /// <summary>
+    /// The library goes on without a window, and crashes: without a display that answers, or on a machine whose driver knows no OpenGL 3.3.
+    /// Its warning is the last moment to say why.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Hear(int level, sbyte* format, sbyte* values)
+    {
+        string message = Logging.GetLogMessage((nint)format, (nint)values);
+        Console.Error.WriteLine(message);
+        if (Array.Exists(refusals, message.Contains))
+            refused(NoWindow);
     }
 
     public override bool IsClosing => isClosing;

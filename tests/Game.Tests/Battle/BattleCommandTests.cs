@@ -35,6 +35,26 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void A_tapped_skill_stays_under_the_finger_for_the_second_tap()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly("phase COMMAND\nwait 1");
+        var (commander, rows) = (Commands.Commander!, game.Find<SkillPanel>().listObject);
+        Assert.True(commander.AllyData.Skills.Count > 2);
+        var place = rows[1].Rect.ToScreen()!.Value;
+        game.Drive("tap Skill1\nwait 1");
+        Assert.Equal((commander.AllyData.Skills[1].SkillId, place), (Commands.Skill!.id, rows[1].Rect.ToScreen()!.Value));
+
+        // Once the finger is elsewhere, the list shows what follows.
+        Display.Window.Input.RecordMove(new(360, 900));
+        game.Drive("wait 1");
+        Assert.Equal(place.Y, rows[2].Rect.ToScreen()!.Value.Y, 0.5f);
+        game.Drive("tap Skill1\nframes 2");
+        Assert.NotEqual(commander, Commands.Commander);
+    }
+
+    [Fact]
     public void Pointers_stand_on_whom_each_attack_area_meets()
     {
         using var game = new PlayedGame("rich");
@@ -85,6 +105,54 @@ public sealed class BattleCommandTests
             game.Quickly("server battle win\nfight NEXT_ROUND\nfight COMMAND");
         }
         Assert.True(Commands.Target is BattleEnemyActor { EnemyData.Boss: true });
+    }
+
+    [Fact]
+    public void Whom_the_player_chose_stays_the_aim_of_those_who_choose_after()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => EnemyFormationContainer.Get(round.formation_id)!.name == "五人・くさび");
+        game.Quickly("fight COMMAND\nserver battle endure\nwait 1");
+        var anywhere = SkillContainer.Array.First(skill =>
+            skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: not AttackDistance.Near }
+        );
+        var nearby = SkillContainer.Array.First(skill =>
+            skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: AttackDistance.Near }
+        );
+        var heal = SkillContainer.Array.First(skill => skill.attack_area == (int)TargetArea.AllySingle);
+        var enemies = BattleCharaManager.I.Enemies;
+        int Aim(Skill skill)
+        {
+            Commands.SetSkill(skill);
+            return Commands.Target!.MemberID;
+        }
+
+        int first = Aim(anywhere);
+        Commands.Next();
+        Aim(anywhere);
+        Commands.SelectTarget(enemies[4]);
+        Assert.Equal([enemies[0].MemberID, 1, enemies[4].MemberID], [Aim(nearby), Aim(heal), Aim(anywhere)]);
+        Commands.Next();
+        Assert.Equal(enemies[4].MemberID, Aim(anywhere));
+
+        // Who has an aim of its own keeps it, and going back changes nobody's.
+        Commands.SelectTarget(enemies[2]);
+        Commands.Prev();
+        Assert.Equal(enemies[4].MemberID, Aim(anywhere));
+        Commands.Prev();
+        Assert.Equal(first, Aim(anywhere));
+        Commands.SelectTarget(enemies[3]);
+        int[] aims =
+        [
+            .. Enumerable
+                .Range(0, 4)
+                .Select(_ =>
+                {
+                    Commands.Next();
+                    return Aim(anywhere);
+                }),
+        ];
+        Assert.Equal([enemies[4].MemberID, enemies[2].MemberID, enemies[3].MemberID, enemies[3].MemberID], aims);
     }
 
     [Fact]

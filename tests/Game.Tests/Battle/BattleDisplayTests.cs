@@ -90,23 +90,50 @@ public sealed class BattleDisplayTests
         var bar = game.Find<BattleDisplayBoss>().bar;
         Assert.True(bar.GameObject.IsActive);
 
+        // Whom the marker points at is also whom the bar describes.
         var boss = Field.Boss!;
-        boss.ApllyDamage(
+        var helperBar = game.Find<BattleUI>().displayEnemy;
+        Touch(Field.Enemies.Last(Commands.IsSelectable));
+        game.Drive("frames 2");
+        Assert.Equal((false, true), (bar.GameObject.IsActive, helperBar.GameObject.IsActive));
+        Assert.Equal(Commands.Target, Field.Enemies.Find(enemy => enemy != boss && enemy.EnemyData.Name == helperBar.enemyName.Value));
+        Touch(boss);
+        game.Drive("frames 2");
+        Assert.Equal((true, false), (bar.GameObject.IsActive, helperBar.GameObject.IsActive));
+
+        Fell(boss);
+        game.Drive("wait 1.5");
+        Assert.False(bar.GameObject.IsActive);
+        Touch(Field.Enemies.Last(Commands.IsSelectable));
+        game.Drive("frames 2");
+        Assert.True(helperBar.GameObject.IsActive);
+    }
+
+    static void Fell(BattleEnemyActor enemy) =>
+        enemy.ApllyDamage(
             new SkillResult
             {
-                TargetId = boss.MemberID,
-                Damage = boss.EnemyData.Hp,
+                TargetId = enemy.MemberID,
+                Damage = enemy.EnemyData.Hp,
                 Kizetsu = true,
             },
             null,
             false,
             false
         );
-        game.Drive("wait 1.5");
-        Assert.False(bar.GameObject.IsActive);
-        Touch(Field.Enemies.Last(Commands.IsSelectable));
-        game.Drive("frames 2");
-        Assert.True(game.Find<BattleDisplayEnemy>().GameObject.IsActive);
+
+    [Fact]
+    public void Before_a_closing_drama_only_the_last_to_fall_stays_on_the_field()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.ending_battle_drama);
+        game.Quickly("fight COMMAND");
+        foreach (var enemy in Field.Enemies)
+        {
+            Fell(enemy);
+            game.Drive("wait 2");
+        }
+        Assert.Equal([Field.Enemies[^1]], Field.Enemies.Where(enemy => enemy.GameObject.IsActive));
     }
 
     [Fact]

@@ -196,7 +196,8 @@ public sealed class BattleEndingTests
         using var game = new PlayedGame("rich");
         game.Reach(round => round.ending_battle_drama);
         game.Quickly("fight COMMAND\nserver battle win\nfight END_DRAMA\nwait 1");
-        Assert.All(BattleCharaManager.I.Enemies, enemy => Assert.True(enemy.IsDead && enemy.GameObject.IsActive));
+        Assert.All(BattleCharaManager.I.Enemies, enemy => Assert.True(enemy.IsDead));
+        Assert.Contains(BattleCharaManager.I.Enemies, enemy => enemy.GameObject.IsActive);
         game.Win();
         game.Quickly("tap EndButton\nview QuestView");
 

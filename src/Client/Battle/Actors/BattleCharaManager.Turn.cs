@@ -56,7 +56,11 @@ partial class BattleCharaManager
                 Damage = entry.Effect == POISON ? entry.Damage : null,
                 Kizetsu = entry.Effect == FAINT || entry.Effect == POISON && entry.Kizetsu,
             };
-            GetNamedActor(entry.MemberId)?.ApllyDamage(result, null, false, false);
+            var member = GetNamedActor(entry.MemberId);
+            // The round ends without its drama when nobody struck the last blow.
+            if (result.Kizetsu && member is BattleEnemyActor enemy)
+                enemy.IsDramaDead = false;
+            member?.ApllyDamage(result, null, false, false);
         }
         yield return Wait.Seconds(TURN_END_WAIT);
     }

@@ -14,12 +14,8 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     const float BOW = -24,
         BOW_SECONDS = 0.4f;
 
-    /// <summary>
-    /// The beaten fade, since who is out of reach is dark. A figure of several parts would show them through one another, and goes into the
-    /// shade.
-    /// </summary>
-    static readonly Color faded = new(0.9f, 0.86f, 1, 0.42f),
-        shaded = new(0.5f, 0.45f, 0.6f);
+    /// <summary>Beaten persons stay, lying. They are pale, since who is out of reach is dark.</summary>
+    static readonly Color faded = new(0.9f, 0.86f, 1, 0.42f);
 
     /// <summary>A person on the enemies' side shows its ready pose.</summary>
     bool isPcEnemyPlayed;
@@ -28,7 +24,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     public BaseEnemy? BaseEnemyData { get; private set; }
     public EnemyOffset? EnemyOffsetData { get; private set; }
 
-    /// <summary>The round ends with a drama, for which the beaten stay on the field.</summary>
+    /// <summary>The round ends with a drama, for which the last to fall stays on the field.</summary>
     public bool IsDramaDead { get; set; }
 
     public bool IsPcEnemy => actor is CharacterActor;
@@ -126,14 +122,21 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         IsDead = true;
         DeleteStatusEffectAll();
         IsKnockOut = !IsDramaDead;
-        RunTied(IsDramaDead ? Bow() : PlayDead());
+        RunTied(IsDramaDead ? AwaitDrama() : PlayDead());
+    }
+
+    /// <summary>While others fight on, the beaten leave as in any round: whoever stands is taken for an enemy.</summary>
+    IEnumerator AwaitDrama()
+    {
+        // One blow may fell several.
+        yield return null;
+        yield return BattleCharaManager.I.IsAllDeadEnemy() ? Bow() : PlayDead();
     }
 
     /// <summary>Beaten, it waits for the drama with its head down.</summary>
     IEnumerator Bow()
     {
         yield return Wait.Seconds(ActorConstant.ENEMY_DEAD_WAIT);
-        ResetColor();
         if (actor is EnemyActor figure)
         {
             figure.SAPJAnimationPause(true);
@@ -143,8 +146,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
             Action(ActorAction.Idle);
     }
 
-    public override void Selection(Color rendererColor) =>
-        base.Selection(IsDead ? rendererColor * (BaseEnemyData?.sprite_anim == true ? shaded : faded) : rendererColor);
+    public override void Selection(Color rendererColor) => base.Selection(IsDead ? rendererColor * faded : rendererColor);
 
     public IEnumerator PlayDead()
     {

@@ -16,6 +16,12 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     int commanderIndex = -1;
     bool canSendCommand;
 
+    /// <summary>
+    /// The enemies that the player has chosen by touch in this round, in the order of the allies. A choice counts for the ally that made it
+    /// and for those after it that have none of their own.
+    /// </summary>
+    (BattleActorAbstract? Enemy, bool IsOwn)[] aims = [];
+
     /// <summary>The ally that chooses now.</summary>
     public BattleCharacterActor? Commander { get; private set; }
     public BattleActorAbstract? Target { get; private set; }
@@ -31,6 +37,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     public void Initialize()
     {
         commandList.Clear();
+        aims = new (BattleActorAbstract?, bool)[Allies.Count];
         foreach (var ally in Allies)
             commandList.Add(
                 new()
@@ -45,6 +52,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     /// <summary>Who aimed at an enemy of the last round begins with the first of this one, not with whoever has the same place.</summary>
     public void EnterRound()
     {
+        Array.Clear(aims);
         foreach (var command in commandList.Where(command => !Allies.Exists(ally => ally.MemberID == command.TargetId)))
             command.TargetId = Field.Enemies[0].MemberID;
     }
@@ -110,13 +118,25 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     public void SelectTarget(BattleActorAbstract actor)
     {
         Target = actor;
+        if (actor.IsEnemy() && IsSelectable(actor))
+        {
+            aims[commanderIndex] = (actor, true);
+            for (int index = commanderIndex + 1; index < Allies.Count; index++)
+                if (aims[index] is not { IsOwn: true, Enemy.IsDead: false })
+                    aims[index] = (actor, false);
+        }
         UpdateTarget();
     }
 
-    /// <summary>Moves the target to the first enemy, else ally, that the skill can reach. With nobody in reach it stays.</summary>
+    /// <summary>
+    /// Keeps to the enemy that the player has chosen, as long as the skill can reach it. Otherwise a target out of reach gives way to the
+    /// first enemy, else ally, in reach. With nobody in reach it stays.
+    /// </summary>
     public void UpdateTarget()
     {
-        if (Target == null || !IsSelectable(Target))
+        if (aims[commanderIndex].Enemy is { } aim && IsSelectable(aim))
+            Target = aim;
+        else if (Target == null || !IsSelectable(Target))
             Target = Field.Enemies.Find(IsSelectable) ?? (BattleActorAbstract?)Allies.Find(IsSelectable) ?? Target;
         if (Target != null)
             CurrentCommand.TargetId = Target.MemberID;
@@ -175,6 +195,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
             if (TakesCommands(ally))
             {
                 int skillId = ally.GetAutoSkillID(type);
+                aims[index] = default;
                 commandList[index].TargetId = Field.GetAutoTargetID(ally, skillId);
                 commandList[index].OverDrive = false;
                 if (ally.ODState.Value == OverDriveEffect.State.STANDBY)

@@ -157,7 +157,7 @@ public sealed class SkillPanel : Component
             return;
         if (idx != selectIdx)
         {
-            scroll.SetScrollIndex(idx);
+            scroll.SetTappedIndex(idx);
             Select(idx);
         }
         else if (chara!.IsUseSkill(skills[idx].Master))

@@ -154,7 +154,7 @@ public sealed class BattleUI : Component
         if (target is BattleEnemyActor enemy)
         {
             displayEnemy.SetTargetData(enemy, skill);
-            displayBoss.SetTargetData(skill);
+            displayBoss.SetTargetData(enemy, skill);
         }
     }
 
@@ -167,7 +167,7 @@ public sealed class BattleUI : Component
         uiBlockImage.IsTarget = true;
         MoveCamera(DEFAULT_CAMERA_Y, 0);
         displayEnemy.SetTargetData(null, null);
-        displayBoss.SetTargetData(null);
+        displayBoss.SetTargetData(null, null);
         Field.SetPointerAllOff();
         foreach (var member in Field.All)
             member.ResetColor();

@@ -7,7 +7,7 @@ using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Battle;
 
-/// <summary>Names the targeted enemy, with its weaknesses and resistances. While a boss stands, its bar has this place.</summary>
+/// <summary>Names the targeted enemy, with its weaknesses and resistances. The boss has a bar of its own in this place.</summary>
 public sealed class BattleDisplayEnemy : Component
 {
     public const float WIDTH = 498;
@@ -26,14 +26,15 @@ public sealed class BattleDisplayEnemy : Component
 
     public void SetTargetData(BattleEnemyActor? actor, Skill? skill)
     {
-        this.Show(actor != null && BattleCharaManager.I.Boss == null);
+        this.Show(actor != null && actor != BattleCharaManager.I.Boss);
         enemyName.Value = actor?.EnemyData.Name ?? "";
         AttributeIcon.Show(attributes, actor, skill);
     }
 }
 
 /// <summary>
-/// The boss's name, HP, weaknesses and resistances. What a hit takes stays visible for a moment and fades. The bar leaves with the boss.
+/// The boss's name, HP, weaknesses and resistances. What a hit takes stays visible for a moment and fades. The bar gives way while somebody
+/// else is aimed at, and leaves with the boss.
 /// </summary>
 public sealed class BattleDisplayBoss : Component
 {
@@ -93,8 +94,7 @@ public sealed class BattleDisplayBoss : Component
             return;
         bossName.Value = boss.BaseEnemyData?.name ?? "";
         hpGauge.Value = boss.HpRate;
-        SetTargetData(null);
-        bar.Show(true);
+        SetTargetData(null, null);
         bar.KillTweens();
         bar.AnchoredPosition = new Vector2(START_X, 0);
         bar.SlideXTo(0, SLIDE_SECONDS);
@@ -103,7 +103,11 @@ public sealed class BattleDisplayBoss : Component
         hpWatch.Disposable = boss.Watch(static boss => boss.HpRate).Subscribe(SetGauge);
     }
 
-    public void SetTargetData(Skill? skill) => AttributeIcon.Show(attributes, boss, skill);
+    public void SetTargetData(BattleEnemyActor? target, Skill? skill)
+    {
+        bar.Show(boss != null && (target == null || target == boss));
+        AttributeIcon.Show(attributes, boss, skill);
+    }
 
     public void SetGauge(float afterRate)
     {

@@ -129,7 +129,7 @@ public sealed class GachaCommandSkillPanel : Component
             ReadySkillPlay(skills[idx]);
             return;
         }
-        scroll.SetScrollIndex(idx);
+        scroll.SetTappedIndex(idx);
         Select(idx);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvane.UI;
 
 /// <summary>A list that snaps one of its rows to a target position and reports which. It clamps its own scroll range.</summary>
@@ -18,6 +20,9 @@ public class FitScrollView : ScrollView, IDragTarget
     Tween? tweener;
     int draggedFrom;
 
+    /// <summary>The row that was chosen by a tap, to which the target itself has gone, and where the target belongs.</summary>
+    (int Index, Vector2 Home)? tapped;
+
     public bool IsDraging { get; private set; }
     public float ScrollFitDuration
     {
@@ -29,6 +34,19 @@ public class FitScrollView : ScrollView, IDragTarget
 
     /// <summary>Slides a row onto the target, once the list is ready.</summary>
     public void SetScrollIndex(int index) => Ask(index, true);
+
+    /// <summary>
+    /// Takes the target to a row that was tapped, so that the next tap there meets the same row. Once the finger has left the list, both
+    /// slide back, if that brings further rows into view.
+    /// </summary>
+    public void SetTappedIndex(int index)
+    {
+        if (!isFirstPosition)
+            return;
+        tweener?.Kill();
+        tapped = (index, tapped?.Home ?? targetRect.AnchoredPosition);
+        FollowTapped();
+    }
 
     /// <summary>Puts a row onto the target at once, once the list is ready.</summary>
     public void SetSelectIndexPosition(int index) => Ask(index, false);
@@ -60,8 +78,36 @@ public class FitScrollView : ScrollView, IDragTarget
         cell.Get<FitScrollViewItem>()?.Initialize(targetRect);
     }
 
+    void FollowTapped()
+    {
+        if (tapped is not var (index, home))
+            return;
+        float away = PlaceOf(index) - Scrolled;
+        targetRect.AnchoredPosition = home + (scrollRect!.Vertical ? new Vector2(0, -away) : new Vector2(away, 0));
+        if (MathF.Abs(away) < SCROLL_FIT_EPSILON)
+            tapped = null;
+        else if (tweener == null && HasMoreBeyond(index, away) && !IsUnderFinger())
+            TweenScroll(index, false);
+    }
+
+    bool HasMoreBeyond(int index, float away) => GetCellGameObject(index + Math.Sign(away)) != null;
+
+    bool IsUnderFinger()
+    {
+        var view = scrollRect!.Viewport!;
+        return view.FromScreen(Pointer.Position) is { } finger && view.Area.Contains(finger);
+    }
+
+    void ReturnTarget()
+    {
+        if (tapped is var (_, home))
+            targetRect.AnchoredPosition = home;
+        tapped = null;
+    }
+
     public override void RemoveAll(bool destroy = true)
     {
+        ReturnTarget();
         tweener?.Kill();
         asked = null;
         isFirstPosition = isScrollClamped = false;
@@ -94,6 +140,7 @@ public class FitScrollView : ScrollView, IDragTarget
             return;
         if (tweener == null)
             Clamp();
+        FollowTapped();
         base.UpdateScrollView();
     }
 
@@ -126,6 +173,7 @@ public class FitScrollView : ScrollView, IDragTarget
     void IDragTarget.OnBeginDrag(PointerEvent drag)
     {
         IsDraging = true;
+        ReturnTarget();
         draggedFrom = GetNearestObjectIndex();
         // A drag cancels the snap; its end chooses a row again.
         tweener?.Kill();
