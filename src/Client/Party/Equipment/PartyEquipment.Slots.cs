@@ -39,7 +39,9 @@ public static partial class PartyEquipment
 
         /// <summary>That the player owns no weapon of this type, and where there are some.</summary>
         public static string? TellMissing(PlayerDataStore store, int type) =>
-            Find(store, type).Any() ? null : $"{((BattleType)type).ToDisplayName()}は、まだ持っていません。\nクエストのドロップで見つかります。";
+            Find(store, type).Any()
+                ? null
+                : $"{((BattleType)type).ToDisplayName()}は、まだ持っていません。\nクエストのドロップで見つかります。";
 
         protected override Model.Weapon MakeEmpty(EquippedStyle member) => new(TypeOf(member));
 
