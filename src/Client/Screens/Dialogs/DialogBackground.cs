@@ -8,10 +8,18 @@ public sealed class DialogBackground : Component
 {
     public StandardButton touchArea = null!;
 
-    public bool Touchable
+    /// <summary>Asked each frame: a dialog may begin to allow it while it is open.</summary>
+    public Func<bool> IsTouchable
     {
-        set => touchArea.Enabled = value;
-    }
+        get;
+        set
+        {
+            field = value;
+            touchArea.Enabled = value();
+        }
+    } = static () => false;
+
+    protected override void OnUpdate() => touchArea.Enabled = IsTouchable();
 
     protected override void OnCreated() => touchArea.Silent().OnClick(() => BackActionManager.I.Back());
 }

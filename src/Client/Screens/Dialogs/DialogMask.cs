@@ -21,22 +21,22 @@ sealed class DialogMask
             var template = Templates.Get(SystemDefine.DIALOG_PREFAB_DIR + "DialogBG")!;
             maskObject = GameObjectManager.I.InstantiateInternal(template, dialog.GameObject, false, GameObjectDisposeType.Manual)!;
         }
-        MoveTo(dialog.GameObject, dialog.ClosableOnBackgroundTouch);
+        MoveTo(dialog.GameObject, () => dialog.ClosableOnBackgroundTouch);
         var image = maskObject.Need<RawImage>();
         image.Texture = picture;
         image.Color = picture == null ? Theme.Shade : Theme.CreamFaded.WithAlpha(1);
     }
 
     /// <summary>Leaves it on the screen, as it looks, while there is no dialog.</summary>
-    public void Keep(GameObject place) => MoveTo(place, isTouchable: false);
+    public void Keep(GameObject place) => MoveTo(place, static () => false);
 
-    void MoveTo(GameObject place, bool isTouchable)
+    void MoveTo(GameObject place, Func<bool> isTouchable)
     {
         if (!maskObject.IsAlive())
             return;
         maskObject.SetParent(place, false);
         maskObject.Transform.SetAsFirstSibling();
         maskObject.SetActive(true);
-        maskObject.Need<DialogBackground>().Touchable = isTouchable;
+        maskObject.Need<DialogBackground>().IsTouchable = isTouchable;
     }
 }
