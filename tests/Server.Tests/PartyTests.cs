@@ -75,8 +75,9 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var device = await fixture.NewPlayer();
         var parties = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties;
         var (sword, axe) = (parties[0].Members[0].WeaponSlot1, parties[0].Members[1].WeaponSlot1);
-        parties[4].Members[0].WeaponSlot1 = null;
+        parties[4].Members[0].WeaponSlot1 = parties[9].Members[0].WeaponSlot1 = null;
         await device.Post(ApiPath.PARTY_UPDATE, Update(parties[4], "控え"));
+        await device.Post(ApiPath.PARTY_UPDATE, Update(parties[9], parties[9].Name));
         if (isOlderSave)
             await fixture.Server.Act(call => call.Player.Parties.Made = null);
 
@@ -85,7 +86,8 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var weapons = (await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons;
         Assert.Equal((false, true), (weapons.Find(w => w.Id == sword)!.SoftLock, weapons.Find(w => w.Id == axe)!.SoftLock));
         var after = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties;
-        Assert.Equal((null, axe, "パーティ2"), (after[1].Members[1].WeaponSlot1, after[4].Members[1].WeaponSlot1, after[1].Name));
+        Assert.Equal([null, axe, null, axe], new[] { 1, 4, 8, 9 }.Select(i => after[i].Members[1].WeaponSlot1));
+        Assert.Equal("パーティ2", after[1].Name);
     }
 
     [Theory]

@@ -31,7 +31,7 @@ static class Upkeep
 
         if (call.Player.Parties.Made == null)
         {
-            SpareParties.Recognise(call.Player);
+            SpareParties.Recognise(call);
             call.MustSave = true;
         }
 

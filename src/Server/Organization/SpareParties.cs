@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
 namespace Orvane.Server.Organization;
@@ -17,14 +18,13 @@ static class SpareParties
         Fill(book);
     }
 
-    /// <summary>An older save doesn't tell who was touched: there it is whoever differs from the last party.</summary>
-    public static void Recognise(PlayerState player)
+    /// <summary>An older save doesn't tell who was touched: there it is whoever has changed since the player began.</summary>
+    public static void Recognise(Call call)
     {
-        var book = player.Parties;
-        var last = book.Parties[^1];
-        book.Made = [1, .. book.Parties.Skip(1).Where(party => !IsAlike(party, last)).Select(party => party.PartyNumber)];
+        var book = call.Player.Parties;
+        book.Made = [1, .. book.Parties.Skip(1).Where(party => !IsAsGiven(call, party)).Select(party => party.PartyNumber)];
         Fill(book);
-        Worn.Mark(player);
+        Worn.Mark(call.Player);
     }
 
     static void Fill(PartyBook book)
@@ -34,11 +34,16 @@ static class SpareParties
             (party.FormationId, party.Members) = (first.FormationId, first.Members.ConvertAll(member => member.Clone()));
     }
 
-    static bool IsAlike(Party a, Party b) =>
-        a.Name == $"パーティ{a.PartyNumber}"
-        && a.FormationId == b.FormationId
-        && a.Members.Select(Values).SequenceEqual(b.Members.Select(Values));
-
-    static (int, int?, int?, int?, int?, int?) Values(PartyMemberRef member) =>
-        (member.StyleId, member.WeaponSlot1, member.ArmorSlot1, member.SubArmorSlot1, member.AccessorySlot1, member.InheritedSkillId);
+    /// <summary>The first pieces that a player gets are a weapon and an armour for each starter in turn, numbered from 1.</summary>
+    static bool IsAsGiven(Call call, Party party)
+    {
+        var starter = call.World.Data.Starter;
+        return party.Name == $"パーティ{party.PartyNumber}"
+            && party.FormationId == starter.FormationId
+            && party.Members.TrueForAll(member =>
+                member is { SubArmorSlot1: null, AccessorySlot1: null, InheritedSkillId: null }
+                && member.StyleId == starter.Members[member.Order].StyleId
+                && (member.WeaponSlot1, member.ArmorSlot1) == (2 * member.Order + 1, 2 * member.Order + 2)
+            );
+    }
 }
