@@ -4,8 +4,8 @@ using Orvane.Model.Api;
 namespace Orvane.Smith;
 
 /// <summary>
-/// The equipment that a player would miss: of each type the strongest piece that nobody wears, and all that is stronger than what is worn.
-/// The automatic selection leaves it alone, and a confirmation names it.
+/// The equipment that a player would miss: of each type the strongest pieces, as many as are worn and a spare one, and armour for a whole
+/// party. The automatic selection leaves it alone, and a confirmation names it.
 /// </summary>
 static class Reserve
 {
@@ -15,10 +15,11 @@ static class Reserve
         var reserve = new HashSet<IEquipment>();
         foreach (var alike in owned.Where(piece => !piece.IsMaterial).ToLookup(TypeOf))
         {
-            var spare = alike.Where(piece => !piece.SoftLock).OrderByDescending(StrengthOf).ToList();
-            int worn = alike.Where(piece => piece.SoftLock).Select(StrengthOf).DefaultIfEmpty(int.MaxValue).Max();
-            reserve.UnionWith(spare.Take(1));
-            reserve.UnionWith(spare.TakeWhile(piece => StrengthOf(piece) > worn));
+            int needed = Math.Max(
+                alike.Count(piece => piece.SoftLock) + 1,
+                alike.First() is ArmorDetail ? Party.PartyConstant.PARTY_MEMBER_COUNT : 0
+            );
+            reserve.UnionWith(alike.OrderByDescending(StrengthOf).ThenByDescending(piece => piece.SoftLock).Take(needed));
         }
         return reserve;
     }

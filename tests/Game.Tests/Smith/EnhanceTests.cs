@@ -210,6 +210,24 @@ public sealed class EnhanceTests
     }
 
     [Fact]
+    public void The_automatic_selection_leaves_armour_for_a_whole_party_though_nobody_wears_it_yet()
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            var row = call
+                .World.Array<Model.Master.Armor>()
+                .First(one => one is { is_material: false, rarity: Rarity.B } && one.armor_type.IsSubArmor());
+            Give(call, RewardType.SubArmor, row.id, 7);
+        });
+        game.Drive("change SmithView Freeze\npane SmithTopPane");
+        game.Get<Flux.PlayerDataAction>().GetArmors();
+        game.Drive("wait 1");
+        var selection = game.Enhance(piece => !piece.SoftLock, isArmor: true);
+        game.Drive("tap AutoSelectButton");
+        Assert.Equal(2, selection.Marked.Count());
+    }
+
+    [Fact]
     public void The_list_stays_as_it_was_left_until_it_is_opened_anew()
     {
         using var game = new PlayedGame("rich");
