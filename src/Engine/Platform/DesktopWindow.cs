@@ -165,9 +165,10 @@ public sealed class DesktopWindow : Window
         var pixel = Raylib.GetMousePosition() * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One);
         bool? isDown = hearsButtons ? null : (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
         RecordMouse(ToScreen(pixel, Raylib.GetRenderHeight()), isDown, Raylib.GetMouseWheelMove());
+        // On Windows the button goes up unheard when another window has taken the mouse away. A press that brings the focus stays down.
+        bool hadFocus = Input.HasFocus;
         Input.HasFocus = Raylib.IsWindowFocused();
-        // On Windows the button goes up unheard when another window has taken the mouse away.
-        if (!Input.HasFocus)
+        if (hadFocus && !Input.HasFocus)
             Input.RecordButton(false);
         Vector2? caret = Input.HasFocus && Caret is { } place ? ToPixel(place, Raylib.GetRenderHeight()) : null;
         if (OperatingSystem.IsWindows() && caret is { } spot)

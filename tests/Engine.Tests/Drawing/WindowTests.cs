@@ -189,6 +189,26 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_brings_the_focus_stays_down_and_ends_with_it()
+    {
+        Frames();
+        window!.IsDriven = false;
+        using var desktop = new X11Desktop();
+        desktop.Focus(false);
+        window.Poll();
+        desktop.Press(90, 160);
+        for (int i = 0; i < 3; i++)
+            window.Poll();
+        Assert.True(window.Input.IsDown);
+        desktop.Focus(true);
+        window.Poll();
+        Assert.True(window.Input.IsDown);
+        desktop.Focus(false);
+        window.Poll();
+        Assert.False(window.Input.IsDown);
+    }
+
+    [Fact]
     public void The_mouse_is_where_it_points_on_a_scaled_desktop()
     {
         Assert.SkipWhen(window is null, "no display");

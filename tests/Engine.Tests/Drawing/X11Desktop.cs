@@ -10,6 +10,8 @@ sealed unsafe partial class X11Desktop : IDisposable
     const int PRESS = 4,
         RELEASE = 5,
         MOTION = 6,
+        FOCUS_IN = 9,
+        FOCUS_OUT = 10,
         CLIENT_MESSAGE = 33;
     const nint RESOURCES = 23,
         STRING = 31;
@@ -51,6 +53,15 @@ sealed unsafe partial class X11Desktop : IDisposable
     {
         Point(PRESS, x, y);
         Point(RELEASE, x, y);
+    }
+
+    public void Press(int x, int y) => Point(PRESS, x, y);
+
+    public void Focus(bool isOn)
+    {
+        nint* change = stackalloc nint[24];
+        change[0] = isOn ? FOCUS_IN : FOCUS_OUT;
+        Send(change);
     }
 
     void Point(int type, int x, int y)
