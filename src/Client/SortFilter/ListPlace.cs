@@ -7,24 +7,24 @@ namespace Orvane.Model;
 public sealed class ListPlace
 {
     readonly Dictionary<int, int> ranks = [];
-    SortConfig sortedBy = new();
+    string settings = "";
 
     public float Way { get; private set; }
 
-    public void Keep(IEnumerable<ListEntry> entries, SortConfig sortedBy, float way)
+    /// <param name="settings">What the list was sorted and filtered by.</param>
+    public void Keep(IEnumerable<ListEntry> entries, string settings, float way)
     {
         Forget();
         foreach (var (rank, entry) in entries.Index())
             ranks[entry.Id] = rank;
-        (this.sortedBy, Way) = (sortedBy, way);
+        (this.settings, Way) = (settings, way);
     }
 
     public void Forget() => ranks.Clear();
 
-    /// <summary>Whether these are things of the list that was left, and to be sorted in the same way.</summary>
-    public bool Suits(IReadOnlyList<ListEntry> entries, SortConfig sort) =>
-        (sort.SortElement, sort.SortOrder) == (sortedBy.SortElement, sortedBy.SortOrder)
-        && entries.All(entry => ranks.ContainsKey(entry.Id));
+    /// <summary>Whether these are things of the list that was left, and to be sorted and filtered in the same way.</summary>
+    public bool Suits(IReadOnlyList<ListEntry> entries, string settings) =>
+        settings == this.settings && entries.All(entry => ranks.ContainsKey(entry.Id));
 
     public int Compare(ListEntry a, ListEntry b) => ranks[a.Id].CompareTo(ranks[b.Id]);
 }

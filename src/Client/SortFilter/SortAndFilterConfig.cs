@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Orvane.Model;
@@ -63,6 +64,8 @@ public sealed class SortAndFilterConfig
     public SortAndFilterConfig LoadConfirmed() => Load(PageName, SortFilterTarget);
 
     public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, SortFilterJson.Default.SortAndFilterConfig);
+
+    public string ToJson() => JsonSerializer.Serialize(this, SortFilterJson.Default.SortAndFilterConfig);
 
     static string KeyOf(string pageName, Target target) =>
         PlayerPrefsKey.SORT_FILTER + "_" + pageName + keySuffixes.ElementAtOrDefault((int)target);

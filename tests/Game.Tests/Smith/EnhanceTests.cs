@@ -237,7 +237,8 @@ public sealed class EnhanceTests
         var (order, way) = (Ids(), list.gridScrollView.Way);
         Assert.True(way > 100);
 
-        var piece = game.TouchWeapon(one => !one.IsLevelMax && Array.IndexOf(order, one.Id) > 5 * (2 + way / 188));
+        bool IsInSight(Model.Api.IGrowingEquipment one) => !one.IsLevelMax && Array.IndexOf(order, one.Id) > 5 * (2 + way / 188);
+        var piece = game.TouchWeapon(IsInSight);
         game.Drive(
             """
             pane SmithEnhanceWeaponSelectPane
@@ -255,6 +256,14 @@ public sealed class EnhanceTests
         Assert.Equal(5, game.Data.WeaponList.Find(one => one.Id == piece.Id)!.Level);
         Assert.Equal(order.Intersect(game.Data.WeaponList.Select(one => one.Id)), Ids());
         Assert.Equal(way, list.gridScrollView.Way, 1f);
+
+        game.TouchWeapon(IsInSight);
+        game.Drive("pane SmithEnhanceWeaponSelectPane");
+        var config = EquipmentList.LoadConfig(ShopEquipmentType.Weapon);
+        config.FilterConfig.categoryRarity.AddElement(FilterConfig.Rarity.A);
+        config.Save();
+        game.Drive("back\npane SmithEquipmentSelectPane\nwait 1");
+        Assert.Equal(0, list.gridScrollView.Way);
 
         game.Drive("back\npane SmithTopPane\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1");
         Assert.True(Array.IndexOf(order, piece.Id) < Array.IndexOf(Ids(), piece.Id));
