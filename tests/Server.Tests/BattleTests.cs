@@ -65,6 +65,21 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
     }
 
     [Fact]
+    public async Task A_party_that_has_fought_stays_as_it_was()
+    {
+        var device = await game.NewPlayer();
+        foreach (int story in new[] { 100101011, 100101021 })
+            await device.Post(ApiPath.QUEST_STORY_CLEAR, new { quest_id = story });
+        await device.Post(ApiPath.QUEST_CREATE, new { quest_id = FirstBattle, party_number = 3 });
+        var parties = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties;
+        int? sword = parties[0].Members[0].WeaponSlot1;
+        parties[0].Members[0].WeaponSlot1 = null;
+        await device.Post(ApiPath.PARTY_UPDATE, PartyTests.Update(parties[0]));
+        var after = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties;
+        Assert.Equal([null, null, sword, null], after.Take(4).Select(party => party.Members[0].WeaponSlot1));
+    }
+
+    [Fact]
     public async Task Every_turn_can_be_played_back()
     {
         var device = await game.RichPlayer();

@@ -6,7 +6,7 @@ using Party = Model.Api.Party;
 
 public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 {
-    static object Update(Party party, string name = "第一隊", int? number = null) =>
+    internal static object Update(Party party, string name = "第一隊", int? number = null) =>
         new
         {
             party_number = number ?? party.PartyNumber,

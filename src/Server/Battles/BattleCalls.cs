@@ -41,6 +41,7 @@ static class BattleCalls
         var party = PartyCalls.Number(call, request.PartyNumber);
         QuestGate.Pay(call, quest);
         call.Player.Parties.Latest = party.PartyNumber;
+        SpareParties.Made(call.Player, party);
         return Begin(call, quest, party);
     }
 

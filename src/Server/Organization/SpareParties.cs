@@ -5,7 +5,7 @@ using Orvane.Server.Players;
 namespace Orvane.Server.Organization;
 
 /// <summary>
-/// The parties that the player has never touched are copies of his first one. Otherwise they would go on wearing what he took off on
+/// The parties that the player has neither saved nor fought with are copies of his first one. Otherwise they would go on wearing what he took off on
 /// the first day, and he could neither sell nor use it without knowing why.
 /// </summary>
 static class SpareParties
@@ -18,11 +18,18 @@ static class SpareParties
         Fill(book);
     }
 
-    /// <summary>An older save doesn't tell who was touched: there it is whoever has changed since the player began.</summary>
+    /// <summary>An older save doesn't tell which he made: there it is the last in use, and whoever has changed since he began.</summary>
     public static void Recognise(Call call)
     {
         var book = call.Player.Parties;
-        book.Made = [1, .. book.Parties.Skip(1).Where(party => !IsAsGiven(call, party)).Select(party => party.PartyNumber)];
+        book.Made =
+        [
+            1,
+            .. book
+                .Parties.Skip(1)
+                .Where(party => party.PartyNumber == book.Latest || !IsAsGiven(call, party))
+                .Select(party => party.PartyNumber),
+        ];
         Fill(book);
         Worn.Mark(call.Player);
     }

@@ -112,7 +112,7 @@ sealed class PartyBook
     public List<Party> Parties = [];
     public int Latest = 1;
 
-    /// <summary>The numbers of those that the player has made. The others are as the first. Older saves don't have this.</summary>
+    /// <summary>The numbers of those that the player has saved or fought with. The others are as the first. Older saves don't have this.</summary>
     public List<int>? Made;
 }
 
