@@ -47,7 +47,12 @@ public sealed class Workshop(string folder)
         byte[] bytes = make();
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string work = $"{file}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(work, bytes);
+        // A power cut must not leave an empty file under this name: the generator would trust it at every later start.
+        using (var stream = File.Create(work))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
         SafeFile.Rename(work, file);
         return bytes;
     }
