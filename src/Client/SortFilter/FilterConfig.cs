@@ -187,12 +187,16 @@ public sealed partial class FilterConfig
             categoryItemType,
         ];
 
+    public bool IsLike(FilterConfig other) =>
+        Categories.Zip(other.Categories, static (one, its) => one.IsLike(its)).All(static like => like);
+
     /// <summary>The selected values of one property, in the order in which they were selected.</summary>
     public abstract class Category
     {
         [JsonIgnore]
         public abstract bool IsOff { get; }
         public abstract void Reset();
+        public abstract bool IsLike(Category other);
     }
 
     public sealed class Category<T> : Category
@@ -217,6 +221,8 @@ public sealed partial class FilterConfig
         public bool IsFiltered(T element) => IsOff || ContainsElement(element);
 
         public override void Reset() => Elements.Clear();
+
+        public override bool IsLike(Category other) => Elements.SequenceEqual(((Category<T>)other).Elements);
 
         /// <summary>The copy shares the list of values: what a dialog changes shows on the button of its screen at once.</summary>
         public Category<T> Clone() => new() { Elements = Elements };

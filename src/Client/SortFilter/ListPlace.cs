@@ -7,24 +7,24 @@ namespace Orvane.Model;
 public sealed class ListPlace
 {
     readonly Dictionary<int, int> ranks = [];
-    string settings = "";
+    SortAndFilterConfig? settings;
 
     public float Way { get; private set; }
 
     /// <param name="settings">What the list was sorted and filtered by.</param>
-    public void Keep(IEnumerable<ListEntry> entries, string settings, float way)
+    public void Keep(IEnumerable<ListEntry> entries, SortAndFilterConfig settings, float way)
     {
-        Forget();
+        ranks.Clear();
         foreach (var (rank, entry) in entries.Index())
             ranks[entry.Id] = rank;
         (this.settings, Way) = (settings, way);
     }
 
-    public void Forget() => ranks.Clear();
+    public void Forget() => settings = null;
 
     /// <summary>Whether these are things of the list that was left, and to be sorted and filtered in the same way.</summary>
-    public bool Suits(IReadOnlyList<ListEntry> entries, string settings) =>
-        settings == this.settings && entries.All(entry => ranks.ContainsKey(entry.Id));
+    public bool Suits(IReadOnlyList<ListEntry> entries, SortAndFilterConfig settings) =>
+        this.settings?.IsLike(settings) == true && entries.All(entry => ranks.ContainsKey(entry.Id));
 
     public int Compare(ListEntry a, ListEntry b) => ranks[a.Id].CompareTo(ranks[b.Id]);
 }

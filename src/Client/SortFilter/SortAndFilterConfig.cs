@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Orvane.Model;
@@ -65,7 +64,10 @@ public sealed class SortAndFilterConfig
 
     public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, SortFilterJson.Default.SortAndFilterConfig);
 
-    public string ToJson() => JsonSerializer.Serialize(this, SortFilterJson.Default.SortAndFilterConfig);
+    /// <summary>Whether it sorts and filters in the same way.</summary>
+    public bool IsLike(SortAndFilterConfig other) =>
+        (SortConfig.SortElement, SortConfig.SortOrder) == (other.SortConfig.SortElement, other.SortConfig.SortOrder)
+        && FilterConfig.IsLike(other.FilterConfig);
 
     static string KeyOf(string pageName, Target target) =>
         PlayerPrefsKey.SORT_FILTER + "_" + pageName + keySuffixes.ElementAtOrDefault((int)target);

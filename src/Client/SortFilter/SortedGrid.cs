@@ -18,7 +18,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
 
     /// <summary>What passes the filter, fixed until it is applied again: the filter itself may change behind an open dialog.</summary>
     List<T> shown = [];
-    string settings = "";
+    SortAndFilterConfig? settings;
 
     /// <summary>All entries in their order, filtered ones too. Those in sight have their cell.</summary>
     public IReadOnlyList<T> Entries => entries;
@@ -52,7 +52,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
     {
         Clear();
         entries.AddRange(things);
-        Apply(config, Place?.Suits(entries, config.ToJson()) == true ? Place : null);
+        Apply(config, Place?.Suits(entries, config) == true ? Place : null);
     }
 
     /// <summary>Sorts and filters anew, and begins at the top.</summary>
@@ -60,7 +60,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
 
     void Apply(SortAndFilterConfig config, ListPlace? place)
     {
-        settings = config.ToJson();
+        settings = config;
         button?.Serve(config, Apply);
         foreach (var comparison in T.GetComparisions(config.SortConfig).Concat(Outranking?.Invoke(config.SortConfig) ?? []))
             entries.StableSort(comparison);
@@ -81,7 +81,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
 
     public void Clear()
     {
-        if (entries.Count > 0)
+        if (settings != null && entries.Count > 0)
             Place?.Keep(entries, settings, grid.Way);
         grid.RemoveAll();
         entries.ForEach(entry => entry.SetItem(null));
