@@ -68,15 +68,16 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 
     /// <summary>Only the parties that the player has made hold what they wear; older saves tell them by their contents.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task A_piece_that_is_taken_off_is_free_unless_another_made_party_wears_it(bool isOlderSave)
+    [InlineData(false, 5, "控え")]
+    [InlineData(true, 5, "控え")]
+    [InlineData(true, 10, "パーティ10")]
+    public async Task A_piece_that_is_taken_off_is_free_unless_another_made_party_wears_it(bool isOlderSave, int made, string name)
     {
         var device = await fixture.NewPlayer();
         var parties = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties;
         var (sword, axe) = (parties[0].Members[0].WeaponSlot1, parties[0].Members[1].WeaponSlot1);
-        parties[4].Members[0].WeaponSlot1 = null;
-        await device.Post(ApiPath.PARTY_UPDATE, Update(parties[4], "控え"));
+        parties[made - 1].Members[0].WeaponSlot1 = null;
+        await device.Post(ApiPath.PARTY_UPDATE, Update(parties[made - 1], name));
         if (isOlderSave)
             await fixture.Server.Act(call => call.Player.Parties.Made = null);
 
@@ -85,7 +86,7 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var weapons = (await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons;
         Assert.Equal((false, true), (weapons.Find(w => w.Id == sword)!.SoftLock, weapons.Find(w => w.Id == axe)!.SoftLock));
         var after = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties;
-        Assert.Equal((null, axe, "パーティ2"), (after[1].Members[1].WeaponSlot1, after[4].Members[1].WeaponSlot1, after[1].Name));
+        Assert.Equal((null, axe, "パーティ2"), (after[1].Members[1].WeaponSlot1, after[made - 1].Members[1].WeaponSlot1, after[1].Name));
     }
 
     [Theory]

@@ -17,12 +17,13 @@ static class SpareParties
         Fill(book);
     }
 
-    /// <summary>An older save doesn't tell who was touched: there it is whoever differs from the last party.</summary>
+    /// <summary>An older save doesn't tell who was touched. What was not is alike: of such groups, the largest.</summary>
     public static void Recognise(PlayerState player)
     {
         var book = player.Parties;
-        var last = book.Parties[^1];
-        book.Made = [1, .. book.Parties.Skip(1).Where(party => !IsAlike(party, last)).Select(party => party.PartyNumber)];
+        var spare = book.Parties.FindAll(party => party.PartyNumber > 1 && party.Name == $"パーティ{party.PartyNumber}");
+        var untouched = spare.Select(party => spare.FindAll(other => IsAlike(other, party))).MaxBy(alike => alike.Count);
+        book.Made = [.. book.Parties.Except(untouched is [_, _, ..] ? untouched : []).Select(party => party.PartyNumber)];
         Fill(book);
         Worn.Mark(player);
     }
@@ -35,9 +36,7 @@ static class SpareParties
     }
 
     static bool IsAlike(Party a, Party b) =>
-        a.Name == $"パーティ{a.PartyNumber}"
-        && a.FormationId == b.FormationId
-        && a.Members.Select(Values).SequenceEqual(b.Members.Select(Values));
+        a.FormationId == b.FormationId && a.Members.Select(Values).SequenceEqual(b.Members.Select(Values));
 
     static (int, int?, int?, int?, int?, int?) Values(PartyMemberRef member) =>
         (member.StyleId, member.WeaponSlot1, member.ArmorSlot1, member.SubArmorSlot1, member.AccessorySlot1, member.InheritedSkillId);
