@@ -231,7 +231,9 @@ public sealed class QuestPresentationTests
         game.Win();
         if (isFoughtAgain)
         {
-            game.Quickly("server set profile.stamina 50\ntap RetryButton\nphase COMMAND\nkill\ntap gameStartButton\ntap yesButton\nphase COMMAND");
+            game.Quickly(
+                "server set profile.stamina 50\ntap RetryButton\nphase COMMAND\nkill\ntap gameStartButton\ntap yesButton\nphase COMMAND"
+            );
             game.Win();
             game.Drive("tap EndButton\nview QuestView");
         }
