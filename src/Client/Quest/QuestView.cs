@@ -63,7 +63,8 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
     {
         base.ViewPrepare(argument!);
         isQuestLoaded = isMapLoaded = false;
-        if (argument == null && PlayerSetting.I.UnlockSetting.UntoldQuestId is not 0 and int untold)
+        // Also after a battle that was resumed: it doesn't know that an earlier one has cleared the quest.
+        if (PlayerSetting.I.UnlockSetting.UntoldQuestId is not 0 and int untold)
             argument = new()
             {
                 SelectQuestId = untold,

@@ -43,6 +43,12 @@ public sealed class BattleCommandTests
         var (commander, rows) = (Commands.Commander!, game.Find<SkillPanel>().listObject);
         Assert.True(commander.AllyData.Skills.Count > 2);
         var place = rows[1].Rect.ToScreen()!.Value;
+
+        // The wheel leads on from there.
+        game.Drive("tap Skill1\nwait 1\nwheel SkillList -1\nwait 1");
+        Assert.Equal(commander.AllyData.Skills[2].SkillId, Commands.Skill!.id);
+        game.Drive("wheel SkillList 1\nwait 1\nwheel SkillList 1\nwait 1");
+
         game.Drive("tap Skill1\nwait 1");
         Assert.Equal((commander.AllyData.Skills[1].SkillId, place), (Commands.Skill!.id, rows[1].Rect.ToScreen()!.Value));
 

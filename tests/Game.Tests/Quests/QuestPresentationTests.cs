@@ -218,8 +218,10 @@ public sealed class QuestPresentationTests
         Assert.Empty(game.Visit());
     }
 
-    [Fact]
-    public void An_area_without_unlocks_is_announced_after_a_kill_during_the_result()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_area_without_unlocks_is_announced_after_a_kill_during_the_result_or_the_next_fight(bool isFoughtAgain)
     {
         const int BOSS = 100104061;
         using var game = new PlayedGame("new", call => call.Open(BOSS));
@@ -227,8 +229,17 @@ public sealed class QuestPresentationTests
         game.SelectQuest(BOSS);
         game.Quickly($"tap Quest{BOSS}\ndialog QuestDetailAndPartySelectDialog\ntap questStartButton\nview BattleTopView");
         game.Win();
-        game.Restart(isKilled: true);
-        Assert.Equal([$"area {NameOf(204)}", $"area {NameOf(105)}"], game.Visit());
+        if (isFoughtAgain)
+        {
+            game.Quickly(
+                "server set profile.stamina 50\ntap RetryButton\nphase COMMAND\nkill\ntap gameStartButton\ntap yesButton\nphase COMMAND"
+            );
+            game.Win();
+            game.Drive("tap EndButton\nview QuestView");
+        }
+        else
+            game.Restart(isKilled: true);
+        Assert.Equal([$"area {NameOf(204)}", $"area {NameOf(105)}"], isFoughtAgain ? game.Presented() : game.Visit());
         AssertFree(game);
         Assert.Empty(game.Visit());
     }

@@ -186,7 +186,7 @@ partial class Battle
     /// <summary>Who has won the quest before knows its scenes.</summary>
     IEnumerator SkipByTap()
     {
-        yield return Wait.Until(() => BattleDrama.Running != null && Hurry.IsTapped(this));
+        yield return Wait.Until(() => BattleDrama.Running != null && Hurry.IsTapped(this) && !Pointer.IsOverControl());
         BattleDrama.Running!.State.EnableSkipAll();
     }
 

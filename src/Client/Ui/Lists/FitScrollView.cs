@@ -18,7 +18,8 @@ public class FitScrollView : ScrollView, IDragTarget
         isScrollClamped;
     (int Index, bool IsTween)? asked;
     Tween? tweener;
-    int draggedFrom;
+    int draggedFrom,
+        tappedAhead;
 
     /// <summary>The row that was chosen by a tap, to which the target itself has gone, and where the target belongs.</summary>
     (int Index, Vector2 Home)? tapped;
@@ -173,8 +174,9 @@ public class FitScrollView : ScrollView, IDragTarget
     void IDragTarget.OnBeginDrag(PointerEvent drag)
     {
         IsDraging = true;
-        ReturnTarget();
         draggedFrom = GetNearestObjectIndex();
+        tappedAhead = tapped is var (index, _) ? index - draggedFrom : 0;
+        ReturnTarget();
         // A drag cancels the snap; its end chooses a row again.
         tweener?.Kill();
     }
@@ -187,9 +189,12 @@ public class FitScrollView : ScrollView, IDragTarget
         int nearest = GetNearestObjectIndex();
         if (nearest < 0 || !isFirstPosition)
             return;
-        // One step of the wheel is less than half of a tall row, which would snap back.
-        if (drag.IsWheel && scrollRect!.Vertical && !isScrollClamped && nearest == draggedFrom)
-            nearest = Math.Clamp(nearest + Math.Sign(drag.Position.Y - drag.PressPosition.Y), 0, Count - 1);
+        if (drag.IsWheel && scrollRect!.Vertical && !isScrollClamped)
+        {
+            // One step of the wheel is less than half of a tall row, which would snap back. It leads on from a row that was tapped.
+            int step = nearest == draggedFrom ? Math.Sign(drag.Position.Y - drag.PressPosition.Y) : 0;
+            nearest = Math.Clamp(nearest + step + tappedAhead, 0, Count - 1);
+        }
         if (isScrollClamped)
             onSelect?.Invoke(nearest);
         else if (Count > 1)
