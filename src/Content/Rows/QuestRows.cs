@@ -19,7 +19,7 @@ sealed class QuestRows(Draft draft)
     /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
     /// names it; the plain fights before it ask less.
     /// </summary>
-    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 21_000, 29_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 21_000, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
     readonly BattleRows battles = new(draft);
 
