@@ -44,7 +44,9 @@ static class DropRows
     /// </summary>
     static (RewardType, int, int, int)[] Equipment(int home, Rarity rarity) =>
         [
-            .. Enumerable.Range(0, 5).Select(i => (RewardType.Weapon, EquipmentRows.WeaponId(i * 2 + 2 - home % 2, rarity, 0), 1, rarity == Rarity.B ? 22 : 13)),
+            .. Enumerable
+                .Range(0, 5)
+                .Select(i => (RewardType.Weapon, EquipmentRows.WeaponId(i * 2 + 2 - home % 2, rarity, 0), 1, rarity == Rarity.B ? 22 : 13)),
             (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Zenshinyoroi + home % 4, rarity, 0), 1, 14),
             (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Gusoku - home % 4, rarity, 0), 1, 14),
             (RewardType.Accessory, EquipmentRows.AccessoryId(rarity, home % 8 + 1), 1, 4),
