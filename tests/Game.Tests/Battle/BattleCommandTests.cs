@@ -125,8 +125,12 @@ public sealed class BattleCommandTests
         var nearby = SkillContainer.Array.First(skill =>
             skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: AttackDistance.Near }
         );
-        var heal = SkillContainer.Array.First(skill => skill.attack_area == (int)TargetArea.AllySingle);
+        var heal = SkillContainer.Array.First(skill =>
+            skill is { attack_area: (int)TargetArea.AllySingle, skill_motion: SkillMotion.Heal }
+        );
         var enemies = BattleCharaManager.I.Enemies;
+        var hurt = BattleCharaManager.I.Characters[3];
+        hurt.AllyData.Hp = 1;
         int Aim(Skill skill)
         {
             Commands.SetSkill(skill);
@@ -137,7 +141,7 @@ public sealed class BattleCommandTests
         Commands.Next();
         Aim(anywhere);
         Commands.SelectTarget(enemies[4]);
-        Assert.Equal([enemies[0].MemberID, 1, enemies[4].MemberID], [Aim(nearby), Aim(heal), Aim(anywhere)]);
+        Assert.Equal([enemies[0].MemberID, hurt.MemberID, enemies[4].MemberID], [Aim(nearby), Aim(heal), Aim(anywhere)]);
         Commands.Next();
         Assert.Equal(enemies[4].MemberID, Aim(anywhere));
 

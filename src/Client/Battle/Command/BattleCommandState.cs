@@ -105,11 +105,15 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
         commanderIndex = index;
         Commander = Allies[index];
         Target = Field.GetActor(CurrentCommand.TargetId);
+        Skill = null;
         SetSkill(SkillContainer.Get(skillId) ?? SkillContainer.Get(Commander.FirstSkillID)!);
     }
 
+    /// <summary>Who heals begins with the ally in the greatest need, the fallen first.</summary>
     public void SetSkill(Skill skill)
     {
+        if (skill != Skill && skill.skill_motion == SkillMotion.Heal)
+            Target = Field.GetActor(Field.GetAutoTargetID(Commander!, skill.id));
         Skill = skill;
         CurrentCommand.SkillId = skill.id;
         UpdateTarget();
