@@ -53,6 +53,8 @@ public sealed class Skill : SkillBase, IEquatable<Skill>
 {
     public bool IsSpell => skill_type == SkillType.Jutsu;
 
+    public bool CarriesOverDrive => !normal_attack && skill_motion != SkillMotion.Defence;
+
     /// <summary>Stands for the absence of an inherited skill.</summary>
     public static Skill NewNotInheritedSkill() => new();
 

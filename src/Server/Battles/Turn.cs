@@ -75,12 +75,7 @@ sealed class Turn(Call call, BattleState battle)
                 skill.SkillId == command.SkillId && skill.ConsumeBp <= ally.Bp && (skill.ConsumeLp == 0 || skill.ConsumeLp < ally.Lp)
             ) ?? ally.Skills[0];
             var skill = call.World.Row<Skill>(row.SkillId);
-            bool isOverDrive =
-                command.OverDrive
-                && ally.Gauge >= 100
-                && !skill.normal_attack
-                && skill.skill_motion != SkillMotion.Defence
-                && !ally.Has(StateDetail.Sekika);
+            bool isOverDrive = command.OverDrive && ally.Gauge >= 100 && skill.CarriesOverDrive && !ally.Has(StateDetail.Sekika);
             yield return new Plan(ally, skill, command.TargetId, isOverDrive);
         }
     }

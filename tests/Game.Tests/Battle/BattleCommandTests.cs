@@ -184,6 +184,25 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Only_who_will_fire_a_chosen_overdrive_burns()
+    {
+        using var game = new PlayedGame("rich");
+        var store = game.Enter();
+        game.Quickly($"phase COMMAND\nserver battle endure\nserver battle gauges\nserver battle Mahi 5\n{NEXT_TURN}\ntap AllOverDrive");
+        Assert.Empty(Burning());
+        game.Drive("see \"技を選ぶと発動\"\nsee \"いまは使えません\"\ntap Skill1\nwait 0.4");
+        Assert.Equal([1], Burning());
+        game.Drive("tap Skill1\ntap BattleStartButton\nphase RUN");
+        Assert.Equal([1], Burning());
+        Assert.Equal([1], store.TurnResult!.ActionResults.Where(action => action.OverDrive).Select(action => action.ActorId));
+
+        static IEnumerable<int> Burning() =>
+            BattleCharaManager
+                .I.Characters.Where(ally => ally.Root.GetInChildren<OverDriveEffect>() is { standby.IsActive: true })
+                .Select(ally => ally.MemberID);
+    }
+
+    [Fact]
     public void Auto_shows_its_tip_once_and_is_kept_for_the_next_battle()
     {
         using var game = new PlayedGame("new help-unseen");

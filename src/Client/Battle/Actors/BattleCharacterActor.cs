@@ -56,7 +56,7 @@ public sealed class BattleCharacterActor : BattleActorAbstract
         TeamIndex = index;
         ID = ally.CharacterId;
         MemberID = ally.MemberId;
-        ODState.Where(state => state == OverDriveEffect.State.OFF || !IsBreakDown()).Subscribe(Attachment.SetOverDrive).AddTo(this);
+        ODState.Subscribe(_ => ShowOverDrive()).AddTo(this);
         Mirror(ally);
         RecordSkillID = FirstSkillID;
     }
@@ -83,6 +83,30 @@ public sealed class BattleCharacterActor : BattleActorAbstract
 
     public void CheckODReady() =>
         ODState.OnNext(IsGaugeFull && !IsStatus(StateDetail.Sekika) ? OverDriveEffect.State.READY : OverDriveEffect.State.OFF);
+
+    /// <summary>Whether the overdrive will go off with the command as it stands now.</summary>
+    public bool WillFireOverDrive =>
+        ODState.Value == OverDriveEffect.State.STANDBY
+        && BattleCommandState.TakesCommands(this)
+        && CanFireWith(BattleCommandState.I.GetCommand(MemberID)?.SkillId ?? 0);
+
+    bool CanFireWith(int skillId) => SkillContainer.Get(skillId) is { CarriesOverDrive: true } skill && IsUseSkill(skill);
+
+    /// <summary>What a chosen overdrive still needs to go off, in the player's words.</summary>
+    public string WhyNoOverDrive() =>
+        !BattleCommandState.TakesCommands(this) ? "いまは使えません"
+        : AllyData.Skills.Exists(own => CanFireWith(own.SkillId)) ? "技を選ぶと発動"
+        : "使える技がありません";
+
+    /// <summary>A chosen overdrive only burns if it will go off.</summary>
+    public void ShowOverDrive()
+    {
+        var state = ODState.Value;
+        if (state == OverDriveEffect.State.STANDBY && !WillFireOverDrive)
+            state = IsStatus(StateDetail.Sekika) ? OverDriveEffect.State.OFF : OverDriveEffect.State.READY;
+        if (state == OverDriveEffect.State.OFF || !IsBreakDown())
+            Attachment.SetOverDrive(state);
+    }
 
     public override int GetResist(AttackAttribute type) => AllyData.GetResist(type);
 

@@ -32,7 +32,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     static BattleCharaManager Field => BattleCharaManager.I;
     static List<BattleCharacterActor> Allies => Field.Characters;
 
-    static bool TakesCommands(BattleCharacterActor ally) => ally.CanAction() && !ally.ReadyOnlyState();
+    public static bool TakesCommands(BattleCharacterActor ally) => ally.CanAction() && !ally.ReadyOnlyState();
 
     public void Initialize()
     {
@@ -116,6 +116,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
             Target = Field.GetActor(Field.GetAutoTargetID(Commander!, skill.id));
         Skill = skill;
         CurrentCommand.SkillId = skill.id;
+        Commander!.ShowOverDrive();
         UpdateTarget();
     }
 

@@ -146,9 +146,8 @@ public sealed class SkillPanel : Component
         foreach (var (i, row) in listObject.Index())
             row.OnSelect(i == idx);
 
-        bool canCarry = !skill.normal_attack && skill.skill_motion != SkillMotion.Defence;
-        odChainPossibleSelector.SetActive(chara.IsGaugeFull && canCarry);
-        odChainImpossibleSelector.SetActive(chara.IsGaugeFull && !canCarry);
+        odChainPossibleSelector.SetActive(chara.IsGaugeFull && skill.CarriesOverDrive);
+        odChainImpossibleSelector.SetActive(chara.IsGaugeFull && !skill.CarriesOverDrive);
     }
 
     void OnClick(int idx)
