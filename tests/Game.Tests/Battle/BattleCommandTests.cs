@@ -2,6 +2,7 @@ using Orvane.Battle;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using AutoType = Orvane.Battle.BattleConstant.AutoType;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Tests;
 
@@ -256,6 +257,32 @@ public sealed class BattleCommandTests
         game.Drive("frames 3");
         Assert.False(store.SpeedUpEnabled.Value);
         game.Until(() => store.SpeedUpEnabled.Value);
+    }
+
+    [Fact]
+    public void Auto_can_be_switched_off_while_a_turn_is_asked_for_also_by_a_press_that_began_before()
+    {
+        using var game = new PlayedGame("middle");
+        var store = game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase DISPLAY_PARAM");
+        var input = Display.Window.Input;
+        input.RecordMove(game.Find<AutoButton>().fullButton.Rect.ToScreen()!.Value);
+
+        game.Drive("server delay 300 /quest/attack");
+        game.Until(() => LoadingViewManager.I.CurrentView is IconAnimationLoadingView);
+        input.RecordButton(true);
+        input.RecordButton(false);
+        game.Until(() => store.AutoType == AutoType.None, 1);
+
+        game.Drive("phase DISPLAY_PARAM 60\nphase COMMAND\nwait 1\ntap FullAuto\nphase DISPLAY_PARAM 60");
+        input.RecordMove(game.Find<AutoButton>().fullButton.Rect.ToScreen()!.Value);
+        game.Drive("wait 0.7");
+        Assert.Equal(Sequence.DISPLAY_PARAM, store.Sequence.Value);
+        input.RecordButton(true);
+        game.Until(() => LoadingViewManager.I.CurrentView is IconAnimationLoadingView);
+        game.Drive("frames 3");
+        input.RecordButton(false);
+        game.Until(() => store.AutoType == AutoType.None, 1);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class AutoButton : Component
     protected override void OnCreated()
     {
         earlyTouch = GameObject.Add<EarlyTouch>();
-        earlyTouch.IsCovered = IsServerAsked;
+        earlyTouch.IsCovered = IsCovered;
         store.Sequence.Where(sequence => sequence == Sequence.READY).Subscribe(_ => ShowAutoType()).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
@@ -51,14 +51,14 @@ public sealed class AutoButton : Component
             .AddTo(this);
     }
 
-    /// <summary>While the server is asked for the next round, nothing can be touched. A switch is then pressed after it.</summary>
+    /// <summary>While the server is asked for a turn or a round, nothing can be touched. A switch is then pressed after it.</summary>
     protected override void OnUpdate()
     {
-        if (!IsServerAsked())
+        if (!IsCovered())
             earlyTouch.PassOn(GameObject);
     }
 
-    static bool IsServerAsked() => LoadingViewManager.I.CurrentView is NetworkLoadingView;
+    static bool IsCovered() => LoadingViewManager.I.CurrentView is SignLoadingView;
 
     void ShowAutoType()
     {

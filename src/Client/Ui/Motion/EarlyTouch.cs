@@ -18,8 +18,13 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>So much time may lie between the halves of a double click.</summary>
     const float DOUBLE_CLICK = 0.5f;
 
-    /// <summary>Whether a touch now is early, where the object itself covers nothing.</summary>
+    /// <summary>Whether a touch now is early, where the object itself covers nothing. A cover that comes during a touch takes that too.</summary>
     public Func<bool>? IsCovered { get; set; }
+
+    bool wasCovered;
+
+    /// <summary>When the cover came. A button that it took a press from ignores one that follows too closely.</summary>
+    double coveredAt = double.NegativeInfinity;
 
     /// <summary>How long a dialog waits for a pause in the player's taps before it takes one: see <see cref="Pause"/>.</summary>
     public float Rest { get; set; }
@@ -44,11 +49,18 @@ public sealed class EarlyTouch : Component, ITouchFilter
     protected override void OnUpdate()
     {
         var touch = Pointer.Position;
+        bool? isCovered = IsCovered?.Invoke();
+        bool isCoverNew = isCovered == true && !wasCovered;
+        wasCovered = isCovered == true;
+        if (isCoverNew)
+            coveredAt = Time.Real;
         if (Pointer.Pressed)
         {
-            bool isEarly = IsCovered?.Invoke() ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch);
+            bool isEarly = isCovered ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch);
             kept = isEarly ? (touch, Time.Real) : null;
         }
+        else if (Pointer.IsDown && isCoverNew)
+            kept = Pointer.LastPress;
         else if (Pointer.IsDown && kept is var (place, _) && Vector2.Distance(place, touch) > Pointer.DragThreshold)
             Forget();
     }
@@ -58,6 +70,8 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>Gives the touch to the target if that now stands where it was touched. The cover has to be gone in the next frame.</summary>
     public void PassOn(GameObject target)
     {
+        if (Time.Real - coveredAt < 2 * StandardButton.INTERVAL_SECOND)
+            return;
         if (kept is var (place, at) && Time.Real - at < SECONDS)
             Pointer.Repeat(place, target);
         Forget();
