@@ -1,4 +1,5 @@
 using Orvane.Battle;
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using AutoType = Orvane.Battle.BattleConstant.AutoType;
@@ -283,6 +284,31 @@ public sealed class BattleCommandTests
         game.Drive("frames 3");
         input.RecordButton(false);
         game.Until(() => store.AutoType == AutoType.None, 1);
+    }
+
+    [Fact]
+    public void Who_taps_a_talk_and_an_entrance_away_does_not_start_a_turn()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.opening_battle_drama);
+        var store = game.Get<BattleStore>();
+        game.Until(() => BattleDrama.Running != null);
+
+        // The arrow that leads on in the talk lies where the repeat button will.
+        Display.Window.Input.RecordMove(new(670, 115));
+        while (store.Sequence.Value != Sequence.COMMAND)
+            Tap();
+        Tap();
+        game.Drive("wait 0.5");
+        Assert.Equal(Sequence.COMMAND, store.Sequence.Value);
+        game.Drive("tap BattleStartButton\nphase RUN");
+
+        void Tap()
+        {
+            Display.Window.Input.RecordButton(true);
+            Display.Window.Input.RecordButton(false);
+            game.Drive("wait 0.35");
+        }
     }
 
     [Fact]

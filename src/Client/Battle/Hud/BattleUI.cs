@@ -5,6 +5,7 @@ using Orvane.Title;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
+using IEnumerator = System.Collections.IEnumerator;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using Tips = Orvane.Battle.BattleConstant.Tips;
 using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
@@ -16,6 +17,9 @@ public sealed class BattleUI : Component
 {
     const string IN = "In",
         OUT = "Out";
+
+    /// <summary>Whoever reads or hurries by taps leaves less time between two of them.</summary>
+    const float BETWEEN_TAPS = 0.5f;
 
     [Inject]
     BattleStore store = null!;
@@ -113,6 +117,8 @@ public sealed class BattleUI : Component
         }
 
         isCommandIN = true;
+        if (IsTappingOn())
+            StartTask(AwaitPause());
         Need<Animator>().SetTrigger(IN);
         MediaManager.I.PlaySE("se_select");
         MoveCamera(COMMAND_CAMERA_Y, ADD_IN_ORTHO_SIZE).OnCompleted(ShowHelp);
@@ -120,6 +126,19 @@ public sealed class BattleUI : Component
         disposable.Add(Commands.Watch(static state => state.Commander).Subscribe(commander => commandUI.Open(commander!)));
         disposable.Add(Commands.Watch(static state => (state.Commander, state.Skill, state.Target)).Subscribe(_ => SetSelectTarget()));
         disposable.Add(store.Watch(static store => store.AutoType).Where(type => type != AutoType.None).Subscribe(Commands.Auto));
+    }
+
+    /// <summary>Whoever has just tapped a talk or a boss's entrance away may go on where the repeat button now comes.</summary>
+    bool IsTappingOn() =>
+        store is { StatusBattle.Turn: 1, CurrentRound: { opening_battle_drama: true } or { boss_order: > 0 } }
+        && !TutorialProgress.IsTutorial()
+        && Time.Real - Pointer.LastPress.At < BETWEEN_TAPS;
+
+    IEnumerator AwaitPause()
+    {
+        uiBlockImage.IsTarget = true;
+        yield return EarlyTouch.Pause(BETWEEN_TAPS);
+        uiBlockImage.IsTarget = !isCommandIN;
     }
 
     void ShowHelp()
