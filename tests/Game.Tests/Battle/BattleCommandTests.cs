@@ -96,6 +96,8 @@ public sealed class BattleCommandTests
         Commands.SetSkill(
             SkillContainer.Array.First(skill => skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: AttackDistance.Near })
         );
+        BattleCharaManager.I.GetActor(15)!.Need<AddAction>().CallAction();
+        game.Drive("see \"とどきません\"");
         Commands.SelectTarget(BattleCharaManager.I.GetActor(15)!);
         Assert.Equal(11, Commands.Target!.MemberID);
     }
