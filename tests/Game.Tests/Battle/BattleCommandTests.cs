@@ -196,6 +196,11 @@ public sealed class BattleCommandTests
         Assert.Empty(Burning());
         game.Drive("see \"技を選ぶと発動\"\nsee \"いまは使えません\"\ntap Skill1\nwait 0.4");
         Assert.Equal([1], Burning());
+
+        // Repeat takes the skill of the last turn, not the one that is only selected.
+        game.Drive("tap BattleStartButton\nsee \"前の技はOD不可\"");
+        Assert.Empty(Burning());
+        game.Quickly("phase RUN\nfight COMMAND\nwait 1\ntap AllOverDrive\ntap Skill1\nwait 0.4");
         game.Drive("tap Skill1\ntap BattleStartButton\nphase RUN");
         Assert.Equal([1], Burning());
         Assert.Equal([1], store.TurnResult!.ActionResults.Where(action => action.OverDrive).Select(action => action.ActorId));

@@ -186,7 +186,10 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
         {
             if (!TakesCommands(Allies[index]))
                 continue;
+            bool burned = Allies[index].WillFireOverDrive;
             Choose(index, Allies[index].RecordSkillID);
+            if (burned && !Allies[index].WillFireOverDrive)
+                Allies[index].Attachment.PlayPopUp("前の技はOD不可", null, isReverse: false);
             DecideCommand();
         }
         Send();
