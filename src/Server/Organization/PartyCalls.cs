@@ -31,6 +31,19 @@ static class PartyCalls
         call.Player.Parties.Parties.Find(party => party.PartyNumber == number)
         ?? throw new Refusal(Code.Refused, $"There is no party {number}.");
 
+    /// <summary>
+    /// The tutorial gives the last place, with its weapon, to the style of its draw. Whoever skips it begins with the same party.
+    /// </summary>
+    public static void WelcomeDrawn(Call call)
+    {
+        var party = Number(call, 1);
+        int drawn = call.World.Data.Starter.DrawnStyleId;
+        if (party.Members.Exists(member => member.StyleId == drawn))
+            return;
+        party.Members[^1].StyleId = drawn;
+        SpareParties.Made(call.Player, party);
+    }
+
     static Party Update(Call call, PartyUpdateRequest request)
     {
         var party = Number(call, request.PartyNumber);
