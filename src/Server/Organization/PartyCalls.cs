@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -66,6 +67,7 @@ static class PartyCalls
             "A piece is worn twice."
         );
 
+        call.Did(Deed.PlaceFilled, times: EmptyPlaces.Filled(members) - EmptyPlaces.Filled(party.Members));
         (party.Name, party.FormationId, party.Members) = (TextRules.PartyName(request.PartyName), request.FormationId, members);
         call.Player.Parties.Latest = party.PartyNumber;
         SpareParties.Made(call.Player, party);
