@@ -44,6 +44,10 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var home = await device.Post(ApiPath.HOME_INFO);
         Assert.Equal(5 * (1000 + 600 + 4 + 40 + 3), home.PartyCombatPower);
         Assert.Equal(1, home.PresentBox.Count);
+
+        // Whoever comes to the town without the tutorial's help finds the style of its draw in the last place of all parties.
+        Assert.Equal([.. SmallWorld.Starters[..4], SmallWorld.Drawn], home.PartyStyleIds);
+        Assert.All((await device.Post(ApiPath.PARTY_SUMMARY)).Parties, party => Assert.Equal(SmallWorld.Drawn, party.Members[4].StyleId));
         Assert.Equal(3, (await device.Post(ApiPath.HOME_GUEST)).OtherPlayers.Count);
     }
 

@@ -27,6 +27,7 @@ sealed class MissionRows(Draft draft)
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
         メニューのエピソード | 仲間のお話を1話読む       | Episode | 1 | jewel 10
         道場のスタイル強化 | 仲間のレベルを1上げる       | StyleLevel | 1 | jewel 10
+        編成の空いた場所   | 副防具か装飾品を1つ着ける   | PlaceFilled | 1 | jewel 10
         """;
 
     const string Weekly = """
@@ -212,8 +213,9 @@ sealed class MissionRows(Draft draft)
         where T : MissionModel, new()
     {
         string[] parts = reward.Split(' ');
-        // Little else shows beginners that the first stories wait, and that levels are raised by hand: these stand at the top.
-        bool isLesson = deed is nameof(Deed.Episode) or nameof(Deed.StyleLevel);
+        // Little else shows beginners that the first stories wait, that levels are raised by hand, and that everybody can wear more than
+        // at the start: these stand at the top.
+        bool isLesson = deed is nameof(Deed.Episode) or nameof(Deed.StyleLevel) or nameof(Deed.PlaceFilled);
         (row.id, row.summary, row.description, row.priority) = (id, title, task, isLesson ? 10000 : 10000 - id);
         (row.reward_type, row.reward_id) = RewardOf(parts[0], id);
         row.reward_quantity = int.Parse(parts[1]);

@@ -78,6 +78,9 @@ public enum Deed
 
     /// <summary>Levels that styles have gained in the dojo.</summary>
     StyleLevel = 15,
+
+    /// <summary>Places for sub armour and accessories that a party had empty.</summary>
+    PlaceFilled = 16,
 }
 
 /// <summary>When a mission is reached. Mission ids are unique over the five mission tables.</summary>

@@ -3,6 +3,7 @@ using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Dojo;
+using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
 
@@ -177,6 +178,7 @@ static class MissionBoard
             {
                 Deed.Episode => EpisodeCalls.HasUnread(call),
                 Deed.StyleLevel => StyleCalls.CanEnhance(call),
+                Deed.PlaceFilled => EmptyPlaces.CanBeFilled(call),
                 _ => true,
             }
         );

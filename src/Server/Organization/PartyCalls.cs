@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -31,6 +32,19 @@ static class PartyCalls
         call.Player.Parties.Parties.Find(party => party.PartyNumber == number)
         ?? throw new Refusal(Code.Refused, $"There is no party {number}.");
 
+    /// <summary>
+    /// The tutorial gives the last place, with its weapon, to the style of its draw. Whoever skips it begins with the same party.
+    /// </summary>
+    public static void WelcomeDrawn(Call call)
+    {
+        var party = Number(call, 1);
+        int drawn = call.World.Data.Starter.DrawnStyleId;
+        if (party.Members.Exists(member => member.StyleId == drawn))
+            return;
+        party.Members[^1].StyleId = drawn;
+        SpareParties.Made(call.Player, party);
+    }
+
     static Party Update(Call call, PartyUpdateRequest request)
     {
         var party = Number(call, request.PartyNumber);
@@ -53,6 +67,7 @@ static class PartyCalls
             "A piece is worn twice."
         );
 
+        call.Did(Deed.PlaceFilled, times: EmptyPlaces.Filled(members) - EmptyPlaces.Filled(party.Members));
         (party.Name, party.FormationId, party.Members) = (TextRules.PartyName(request.PartyName), request.FormationId, members);
         call.Player.Parties.Latest = party.PartyNumber;
         SpareParties.Made(call.Player, party);

@@ -66,6 +66,8 @@ static class PlayerCalls
         if (!GameDay.GoesOn(call.Player.Profile.LastVisitAt, call.Now))
             call.Did(Deed.Visit);
         call.Player.Profile.LastVisitAt = call.Now;
+        if (call.Player.Profile.IsNewcomer)
+            PartyCalls.WelcomeDrawn(call);
         call.Player.Profile.IsNewcomer = false;
     }
 }
