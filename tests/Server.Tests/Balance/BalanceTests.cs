@@ -189,8 +189,8 @@ public class BalanceTests(ITestOutputHelper output)
         {
             output.WriteLine(player.Diary);
             Assert.True(player.Session.HasCleared(BossOf(104)), $"Without {habit}, chapter 1 is not won within a week. {Forces}");
+            Assert.False(player.Session.HasCleared(BossOf(108)), $"Without {habit}, chapter 2 is won within a week. {Forces} {Growth}");
         }
-        // One of the hundred tries of a week may be lucky, so what counts is what the bosses ask.
         foreach (var (area, least) in new[] { (108, 1.05), (112, 1.15) })
             AssertAverage(
                 $"How much stronger a party without {habit} must be for the boss of area {area}",

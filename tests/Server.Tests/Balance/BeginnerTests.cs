@@ -70,20 +70,13 @@ public class BeginnerTests(ITestOutputHelper output)
         return player;
     }
 
-    /// <summary>
-    /// The first of them is to be remembered as the fight in which one had to think, so it beats more on auto, above all the unlucky half.
-    /// Whoever takes over when the first friend falls is not too late.
-    /// </summary>
-    [Theory, InlineData(102, 0.3, 0.6), InlineData(103, 0.6, 0.86), InlineData(104, 0.6, 0.86)]
-    public void A_boss_hurts_everybody_on_auto_beats_many_and_hardly_anybody_who_thinks_or_comes_back_stronger(
-        int area,
-        double least,
-        double most
-    )
+    /// <summary>Whoever takes over when the first friend falls is not too late.</summary>
+    [Theory, InlineData(102), InlineData(103), InlineData(104)]
+    public void A_boss_hurts_everybody_on_auto_beats_one_in_four_and_hardly_anybody_who_thinks_or_comes_back_stronger(int area)
     {
         var boss = Session.World.Quests[BalanceTests.BossOf(area)];
         var onAuto = Measure(boss, "on auto", Tactics.FightOnAuto);
-        Assert.True(onAuto.Wins > least && onAuto.Wins < most, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
+        Assert.True(onAuto.Wins is > 0.6 and < 0.86, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
         Assert.True(onAuto.LowestHp < 0.5, $"The boss of area {area} leaves {onAuto.LowestHp:0%} of the HP. {Where}");
         Assert.True(onAuto.Fallen > 0.5, $"Hardly anybody falls before the boss of area {area}. {Where}");
 
@@ -93,7 +86,7 @@ public class BeginnerTests(ITestOutputHelper output)
         var byHand = Measure(boss, "by hand", ByHand);
         Assert.True(byHand.Wins > 0.95, $"By hand only {byHand.Wins:0%} beat the boss of area {area}. {Where}");
         Assert.True(byHand.LowestHp > onAuto.LowestHp + 0.1, $"Thinking saves no HP against the boss of area {area}. {Where}");
-        Assert.True(byHand.Turns < onAuto.Turns - 0.7, $"Thinking saves no time against the boss of area {area}. {Where}");
+        Assert.True(byHand.Turns < onAuto.Turns - 1, $"Thinking saves no time against the boss of area {area}. {Where}");
 
         var stronger = Measure(boss, "stronger, on auto", Tactics.FightOnAuto, Strengthened);
         Assert.True(stronger.Wins > 0.95, $"Once stronger, only {stronger.Wins:0%} beat the boss of area {area} on auto. {Where}");
@@ -108,7 +101,7 @@ public class BeginnerTests(ITestOutputHelper output)
             .Where(quest => quest.id != BalanceTests.BossOf(quest.area_id))
             .GroupBy(quest => quest.area_id, quest => Measure(quest, "on auto", Tactics.FightOnAuto))
             .ToList();
-        Assert.All(areas.SelectMany(area => area), fight => Assert.True(fight.Wins > 0.95, $"A plain fight is lost on auto. {Where}"));
+        Assert.All(areas.SelectMany(area => area), fight => Assert.True(fight.Wins > 0.98, $"A plain fight is lost on auto. {Where}"));
         double[] left = [.. areas.Select(area => area.Average(fight => fight.LowestHp))];
         Assert.All(left.Zip(left.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.2));
         Assert.InRange(left[^1], 0.55, 0.72);
