@@ -170,6 +170,29 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void A_heal_begins_with_who_has_lost_most_and_keeps_whom_the_player_chose_when_input_comes_back()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly("phase COMMAND\nwait 1");
+        var heal = SkillContainer.Array.First(skill =>
+            skill is { attack_area: (int)TargetArea.AllySingle, skill_motion: SkillMotion.Heal }
+        );
+        var allies = BattleCharaManager.I.Characters;
+        (allies[1].AllyData.Hp, allies[1].AllyData.MaxHp) = (200, 200);
+        (allies[3].AllyData.Hp, allies[3].AllyData.MaxHp) = (300, 600);
+        Commands.SetSkill(heal);
+        Assert.Equal(allies[3], Commands.Target);
+
+        Commands.SelectTarget(allies[1]);
+        Commands.Next();
+        Commands.Next();
+        Commands.Prev();
+        Commands.Prev();
+        Assert.Equal((heal, allies[1]), (Commands.Skill, Commands.Target));
+    }
+
+    [Fact]
     public void All_overdrives_go_off_as_one_chain_and_auto_fires_none()
     {
         using var game = new PlayedGame("rich");

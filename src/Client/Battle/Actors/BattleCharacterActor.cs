@@ -37,7 +37,9 @@ public sealed class BattleCharacterActor : BattleActorAbstract
 
     public int FirstSkillID => AllyData.Skills[0].SkillId;
 
-    public override bool IsDying => AllyData is { } ally && (float)ally.Hp / ally.MaxHp < DYING_BORDER;
+    public float HpRate => (float)AllyData.Hp / AllyData.MaxHp;
+
+    public override bool IsDying => AllyData != null && HpRate < DYING_BORDER;
 
     public override Vector3 Cell => Formation.GetPlayerPosition(AllyData.Position.X, AllyData.Position.Y);
 

@@ -13,6 +13,9 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
 
     /// <summary>In the order of the allies. A record keeps its skill and target from turn to turn.</summary>
     readonly List<BattleRequestCommand> commandList = [];
+
+    /// <summary>Who has a command of this turn. Its target is kept when input comes back to it.</summary>
+    readonly HashSet<int> decided = [];
     int commanderIndex = -1;
     bool canSendCommand;
 
@@ -70,6 +73,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
         Commander = null;
         commanderIndex = -1;
         canSendCommand = true;
+        decided.Clear();
         commandList.ForEach(command => command.OverDrive = false);
         FindNextCommander();
     }
@@ -105,16 +109,18 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
         commanderIndex = index;
         Commander = Allies[index];
         Target = Field.GetActor(CurrentCommand.TargetId);
-        Skill = null;
-        SetSkill(SkillContainer.Get(skillId) ?? SkillContainer.Get(Commander.FirstSkillID)!);
+        var skill = SkillContainer.Get(skillId) ?? SkillContainer.Get(Commander.FirstSkillID)!;
+        Skill = decided.Contains(index) && CurrentCommand.SkillId == skill.id ? skill : null;
+        SetSkill(skill);
     }
 
-    /// <summary>Who heals begins with the ally in the greatest need, the fallen first.</summary>
+    /// <summary>Who heals begins with the ally in the greatest need: the fallen, else whoever has lost the largest share of HP.</summary>
     public void SetSkill(Skill skill)
     {
-        if (skill != Skill && skill.skill_motion == SkillMotion.Heal)
-            Target = Field.GetActor(Field.GetAutoTargetID(Commander!, skill.id));
+        bool isOther = skill != Skill;
         Skill = skill;
+        if (isOther && skill.skill_motion == SkillMotion.Heal)
+            Target = Allies.Where(IsSelectable).MinBy(ally => ally.HpRate);
         CurrentCommand.SkillId = skill.id;
         Commander!.ShowOverDrive();
         UpdateTarget();
@@ -159,6 +165,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
 
     void DecideCommand()
     {
+        decided.Add(commanderIndex);
         CurrentCommand.OverDrive = Commander!.ODState.Value == OverDriveEffect.State.STANDBY;
         Commander.Ready(true);
     }
@@ -204,7 +211,8 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
             {
                 int skillId = ally.GetAutoSkillID(type);
                 aims[index] = default;
-                commandList[index].TargetId = Field.GetAutoTargetID(ally, skillId);
+                decided.Add(index);
+                (commandList[index].SkillId, commandList[index].TargetId) = (skillId, Field.GetAutoTargetID(ally, skillId));
                 commandList[index].OverDrive = false;
                 if (ally.ODState.Value == OverDriveEffect.State.STANDBY)
                     ally.CheckODReady();
