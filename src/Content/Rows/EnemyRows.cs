@@ -87,14 +87,18 @@ static class EnemyRows
 
     static readonly int[] powerByLevel = [.. TextTable.Read(PartyPowers, VariantStep).SelectMany(cells => cells).Select(int.Parse)];
 
-    /// <summary>
-    /// The level on which the second chapter begins. It is far above the one before, so the plain enemies of its first area climb there in equal
-    /// steps, one with each fight. The first is won by whoever has just won the first chapter, the later ones tell that the party must grow.
-    /// </summary>
-    public const int SecondChapter = 4;
+    /// <summary>The level on which the second chapter begins.</summary>
+    const int SecondChapter = 4;
 
     /// <summary>As many as an area has plain fights. The last reaches the level, so whoever wins it comes through to the boss.</summary>
-    public const int StepsToSecondChapter = 3;
+    const int Steps = 3;
+
+    /// <summary>
+    /// The first two areas of the second chapter lie far above the one before, so their plain enemies climb there in equal steps, one with
+    /// each fight. The first is won by whoever has just won the area before, the later ones tell that the party must grow.
+    /// </summary>
+    /// <returns>How many steps are still to come after this fight of the area, counted from 0.</returns>
+    public static int StepsBelow(int level, int fight) => level is SecondChapter or SecondChapter + 1 ? Math.Max(0, Steps - 1 - fight) : 0;
 
     /// <summary>
     /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second
@@ -150,13 +154,13 @@ static class EnemyRows
     }
 
     /// <summary>The enemy of this name as strong as it is at a level, which counts the story's areas through all three difficulties.</summary>
-    /// <param name="stepsBelow">Of the steps to the second chapter, those still to come.</param>
+    /// <param name="stepsBelow">See <see cref="StepsBelow"/>.</param>
     public static int At(Draft draft, string name, int level, int stepsBelow = 0)
     {
         var kind = Array.Find(kinds, kind => kind.Beast.Name == name) ?? throw new InvalidOperationException($"No enemy is called {name}.");
         int beyond = level - kind.Home,
             // Players' unfinished battles name the enemies of the story by the short numbers.
-            id = stepsBelow > 0 ? kind.Beast.Id * 100 + 100 - stepsBelow
+            id = stepsBelow > 0 ? kind.Beast.Id * 100 + 100 - stepsBelow - (level - SecondChapter) * (Steps - 1)
             : beyond >= 0 && beyond % VariantStep == 0 ? kind.Beast.Id * 10 + beyond / VariantStep + 1
             : kind.Beast.Id * 100 + level;
         if (!draft.All<Enemy>().Exists(row => row.id == id))
@@ -251,7 +255,7 @@ static class EnemyRows
 
         int power = powerByLevel[level];
         if (stepsBelow > 0)
-            power = (int)(power * MathF.Pow((float)powerByLevel[level - 1] / power, (float)stepsBelow / StepsToSecondChapter));
+            power = (int)(power * MathF.Pow((float)powerByLevel[level - 1] / power, (float)stepsBelow / Steps));
         int Part(float share) => (int)MathF.Round(power * share);
         // A party's HP grow more slowly than its power, and so do the blows that it takes.
         float blow = MathF.Pow((float)powerByLevel[0] / power, 0.02f) * kind.Force / 100;

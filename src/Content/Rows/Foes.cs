@@ -54,8 +54,7 @@ sealed record Foes(string Boss, string[] Aides, string[] AtHome, string[] Guests
     public List<int> At(Draft draft, int level, int fight)
     {
         int second = AtHome[fight % AtHome.Length].EndsWith(Flock) ? fight : fight + AtHome.Length - 1;
-        bool isClimbing = level == EnemyRows.SecondChapter && this == Of(QuestRows.FirstArea + level);
-        int stepsBelow = isClimbing ? Math.Max(0, EnemyRows.StepsToSecondChapter - 1 - fight) : 0;
+        int stepsBelow = byArea.GetValueOrDefault(QuestRows.FirstArea + level) == this ? EnemyRows.StepsBelow(level, fight) : 0;
         int Home(int turn) => EnemyRows.At(draft, AtHome[turn % AtHome.Length].TrimEnd(Flock), level, stepsBelow);
         int Guest(int turn) => EnemyRows.At(draft, Guests[turn % Guests.Length], Math.Max(0, level - 1));
         return [Home(fight), Guest(2 * fight), Home(second), Guest(2 * fight + 1)];

@@ -238,6 +238,20 @@ public class BalanceTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void The_first_fight_of_an_area_asks_no_more_than_the_boss_before_it()
+    {
+        var parties = Story(Habits.All)[..4];
+        double Demand(int quest) => parties.Average(player => Gauge.Demand(player.AfterStory!, quest));
+        for (int area = 105; area <= 112; area++)
+        {
+            int first = World.Array<MainQuest>().First(quest => quest.area_id == area && quest.quest_type == QuestType.Battle).id;
+            double share = Demand(first) / Demand(BossOf(area - 1));
+            output.WriteLine($"Quest {first} takes {share:0%} of the strength that the boss before it takes.");
+            Assert.True(share < 1.05, $"Quest {first} takes {share:0%} of the strength that the boss before it takes. {Forces}");
+        }
+    }
+
+    [Fact]
     public void The_last_trials_and_the_festival_are_beyond_the_party_that_ends_the_story()
     {
         foreach (var quest in World.Array<TrialQuest>().TakeLast(4).Concat<QuestModel>(World.Array<BattleFesQuest>()))

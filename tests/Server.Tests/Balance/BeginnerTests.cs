@@ -110,7 +110,7 @@ public class BeginnerTests(ITestOutputHelper output)
     [Fact]
     public void The_second_chapter_begins_where_the_first_ends_and_asks_more_with_each_fight()
     {
-        const string Climb = "Enemies: EnemyRows.SecondChapter.";
+        const string Climb = "Enemies: EnemyRows.StepsBelow.";
         var fights = Session
             .World.Array<MainQuest>()
             .Where(quest => FreePlayer.IsStory(quest) && quest is { quest_type: QuestType.Battle, area_id: 105 })
