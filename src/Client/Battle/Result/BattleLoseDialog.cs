@@ -34,7 +34,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
                     d.tips = Frame
                         .Inset(
                             Way(Skin.Arena, "弱点を突こう", "「弱」の付いた属性の技は大ダメージ"),
-                            Way(Skin.People, "ねらいを選ぼう", "オートを切って、ボスのお供から先に"),
+                            Way(Skin.People, "ねらいと技を選ぼう", "オートを切って、仲間の助言どおりに"),
                             Way(Skin.Equipment, "装備を確かめよう", "手に入れた武器と防具は編成で装備")
                         )
                         .GameObject,
