@@ -28,7 +28,7 @@ static class BattleEnd
         return new BattleResult
         {
             Status = battle.Outcome,
-            ShowTips = !isWon && PlayerView.Rank(call) < TIPS_BELOW_RANK && HasAnswer(call, battle),
+            ShowTips = !isWon && PlayerView.Rank(call) < TIPS_BELOW_RANK && HasHeardAdvice(call, battle),
             CharacterGrowths = isWon ? battle.Allies.ConvertAll(ally => Grow(call, ally, stats, bonuses)) : [],
             MasteredSkills = new ParentMasteredSkills
             {
@@ -43,9 +43,12 @@ static class BattleEnd
         };
     }
 
-    /// <summary>Whether somebody tells how to win it. After other defeats, the ways to more strength help better.</summary>
-    static bool HasAnswer(Call call, BattleState battle) =>
-        call.World.Row<Model.Master.Battle>(battle.BattleId).round_ids.Exists(id => call.World.Row<Round>(id).opening_battle_drama);
+    /// <summary>Whether somebody has told how to win it. After other defeats, the ways to more strength help better.</summary>
+    static bool HasHeardAdvice(Call call, BattleState battle) =>
+        call
+            .World.Row<Model.Master.Battle>(battle.BattleId)
+            .round_ids.Take(battle.Round)
+            .Any(id => call.World.Row<Round>(id).opening_battle_drama);
 
     static CharacterGrowth Grow(Call call, Fighter ally, StatGrowth stats, EventBonus bonuses)
     {

@@ -136,17 +136,19 @@ public sealed class BattleEndingTests
     }
 
     [Theory]
-    [InlineData("new", BOSS, "closeButton", "QuestView")]
-    [InlineData("new", Fight.FIRST, "styleEnhanceButton", "DojoView")]
-    [InlineData("rich", BOSS, "gachaButton", "GachaView")]
-    [InlineData("rich", Fight.FIRST, "equipEnhanceButton", "SmithView")]
-    public void A_loss_has_four_ways_out_or_tells_beginners_how_to_fight_a_boss(string player, int quest, string button, string view)
+    [InlineData("new", true, "closeButton", "QuestView")]
+    [InlineData("new", false, "styleEnhanceButton", "DojoView")]
+    [InlineData("rich", true, "gachaButton", "GachaView")]
+    [InlineData("rich", false, "equipEnhanceButton", "SmithView")]
+    public void A_loss_has_four_ways_out_or_tells_beginners_how_to_fight_a_boss(string player, bool isToBoss, string button, string view)
     {
         using var game = new PlayedGame(player);
-        game.Enter(quest);
+        game.Enter(BOSS);
+        if (isToBoss)
+            game.WinUntil(round => round.boss_order > 0);
         game.Lose();
         var dialog = game.Find<BattleLoseDialog>();
-        Assert.Equal((player, quest) == ("new", BOSS), dialog.tips.ActiveSelf);
+        Assert.Equal(player == "new" && isToBoss, dialog.tips.ActiveSelf);
         Assert.Null(game.Player.Quests.Battle);
 
         game.Quickly($"back\ndialog BattleLoseDialog\ntap {button}\nview {view}");

@@ -42,8 +42,13 @@ static class Fight
     /// <summary>Enters the first quest that has such a round, and wins the rounds before it.</summary>
     public static void Reach(this PlayedGame game, Predicate<Round> isWanted)
     {
-        var store = game.Enter(Quests.First(quest => Rounds(quest).Exists(isWanted)).Id);
-        while (!isWanted(store.CurrentRound!))
+        game.Enter(Quests.First(quest => Rounds(quest).Exists(isWanted)).Id);
+        game.WinUntil(isWanted);
+    }
+
+    public static void WinUntil(this PlayedGame game, Predicate<Round> isWanted)
+    {
+        while (!isWanted(game.Get<BattleStore>().CurrentRound!))
             game.Quickly("fight COMMAND\nserver battle win\nfight NEXT_ROUND");
     }
 
