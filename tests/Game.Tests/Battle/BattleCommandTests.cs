@@ -342,6 +342,20 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Who_double_clicks_the_names_away_chooses_nothing()
+    {
+        using var game = new PlayedGame("middle");
+        game.Enter();
+        game.Quickly("phase DISPLAY_PARAM");
+        game.Drive("wait 0.4\npress 250 223\nwait 0.25");
+        Assert.Equal(Sequence.COMMAND, game.Get<BattleStore>().Sequence.Value);
+        game.Drive("press 250 223\nwait 0.5");
+        Assert.Equal(1, Commands.Commander!.MemberID);
+        game.Drive("press 250 223\nframes 2");
+        Assert.Equal(2, Commands.Commander!.MemberID);
+    }
+
+    [Fact]
     public void A_drama_keeps_its_own_speed()
     {
         using var game = new PlayedGame("rich");

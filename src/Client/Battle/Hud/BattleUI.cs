@@ -40,6 +40,9 @@ public sealed class BattleUI : Component
     readonly CompositeDisposable disposable = [];
     bool isCommandIN;
 
+    /// <summary>Lies over the commands. Who taps the names away by a double click would choose a skill unseen.</summary>
+    EarlyTouch doubleClick = null!;
+
     public bool IsLoaded => commandUI.namePanel.IsSpriteLoaded;
 
     static BattleCommandState Commands => BattleCommandState.I;
@@ -75,6 +78,9 @@ public sealed class BattleUI : Component
     protected override void OnCreated()
     {
         disposable.AddTo(this);
+        var cover = GameObject.Ui("TouchGuard").Add<TouchArea>().Filling().Hidden().GameObject;
+        doubleClick = cover.SetParent(commandUI.GameObject, false).Add<EarlyTouch>();
+        doubleClick.IsOpen = true;
         store.Sequence.Subscribe(OnSequence).AddTo(this);
     }
 
@@ -117,6 +123,7 @@ public sealed class BattleUI : Component
         }
 
         isCommandIN = true;
+        doubleClick.Show(true);
         if (IsTappingOn())
             StartTask(AwaitPause());
         Need<Animator>().SetTrigger(IN);
@@ -182,6 +189,7 @@ public sealed class BattleUI : Component
         if (isCommandIN)
             Need<Animator>().SetTrigger(OUT);
         isCommandIN = false;
+        doubleClick.Show(false);
         disposable.Clear();
         uiBlockImage.IsTarget = true;
         MoveCamera(DEFAULT_CAMERA_Y, 0);
