@@ -59,6 +59,25 @@ public class FoeTests
             .Append(Story(Difficulty.VeryHard));
 
     /// <summary>No plain enemy stands in three battles running, nor in four of ten; no three running battles of the story share a scenery.</summary>
+    /// <summary>What the details name as a weakness or a strength has its mark in the battle too.</summary>
+    [Fact]
+    public void A_weakness_is_great_enough_to_be_marked() =>
+        Assert.All(tables.Array<Enemy>(), row =>
+            Assert.All(
+                [
+                    row.resist_zan,
+                    row.resist_da,
+                    row.resist_totsu,
+                    row.resist_netsu,
+                    row.resist_rei,
+                    row.resist_rai,
+                    row.resist_you,
+                    row.resist_inn,
+                ],
+                resist => Assert.True(resist == 0 || Math.Abs(resist) >= Battle.BattleConstant.RESIST_POINT, KindOf(row.id).name)
+            )
+        );
+
     [Fact]
     public void Battles_that_follow_one_another_differ()
     {

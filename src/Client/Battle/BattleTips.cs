@@ -14,6 +14,9 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, B
     /// <summary>Fell due on auto. What still waits when the battle ends could not be tried out any more: it falls due again.</summary>
     readonly Queue<Tips> waiting = [];
 
+    /// <summary>The battle goes on after a tip, and what lay behind it can be touched.</summary>
+    public event Action? Closed;
+
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
     bool IsAuto => store.AutoType != BattleConstant.AutoType.None;
@@ -66,6 +69,7 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, B
         OpenHelpDialog(id, () =>
         {
             hold.Dispose();
+            Closed?.Invoke();
             onClose?.Invoke();
         });
     }

@@ -108,22 +108,14 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
         if (Setting.DoubleSpeed)
             action.ChangeSpeed();
         store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
-        if (store.IsFestival)
-            return;
-        action.ChangeAutoType((AutoType)Setting.AutoBattle);
-        store.Watch(static store => store.AutoType).Skip(1).Subscribe(SaveAutoType).AddTo(this);
+        if (!store.IsFestival)
+            action.ChangeAutoType((AutoType)Setting.AutoBattle);
     }
 
     public override void OnViewFinished()
     {
         battle.StartBattleEndProcess();
         pause.Reset();
-    }
-
-    static void SaveAutoType(AutoType type)
-    {
-        Setting.AutoBattle = (int)type;
-        Setting.SaveAuto();
     }
 
     static void SaveSpeed(bool isDouble)

@@ -248,6 +248,13 @@ public sealed class BattleCommandTests
         Assert.False(BattleTips.IsOpened(BattleConstant.Tips.OVERDRIVE));
         game.Quickly("tap FullAuto\ndialog HelpDialogLarge\nsee \"オーバードライブ\"");
         Assert.Equal(0, Time.Scale);
+
+        // The second half of a double click chooses nothing.
+        game.Drive("wait 0.5\ntap button\nwait 0.5\ntap button");
+        var place = Pointer.LastPress.Place;
+        game.Drive($"unseen HelpDialogLarge\npress {place.X} {place.Y}\nwait 0.5");
+        Assert.Equal((1, 1), (Time.Scale, Commands.Commander!.MemberID));
+
         game.Quickly("fight RUN\ntap FullAuto\nserver battle win");
 
         game.Quickly("fight\ntap EndButton\nview QuestView");

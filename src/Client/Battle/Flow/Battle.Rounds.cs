@@ -86,7 +86,12 @@ partial class Battle
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
         if (Round.opening_battle_drama && store.StatusBattle!.Turn == 1)
+        {
             yield return PlayOpeningDrama();
+            // Auto knows nothing of the advice that the scene has given. Who wants it all the same switches it on again.
+            if (!isReplay)
+                action.ChangeAutoType(AutoType.None);
+        }
         if (IsCurtainClosed)
             yield return OpenCurtain();
         if (IsFirstTurn)

@@ -3,7 +3,6 @@ using Orvane.Manager;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
-using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
@@ -26,6 +25,8 @@ public sealed class AutoButton : Component
 
     EarlyTouch earlyTouch = null!;
 
+    static BattleSetting Setting => PlayerSetting.I.BattleSetting;
+
     internal static AutoButton Build()
     {
         var auto = Stack.Across(Theme.Gap).Sized(516, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
@@ -40,7 +41,7 @@ public sealed class AutoButton : Component
     {
         earlyTouch = GameObject.Add<EarlyTouch>();
         earlyTouch.IsCovered = IsCovered;
-        store.Sequence.Where(sequence => sequence == Sequence.READY).Subscribe(_ => ShowAutoType()).AddTo(this);
+        store.Watch(static store => store.AutoType).Subscribe(ShowAutoType).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
         store.SpeedUpEnabled.Subscribe(speedButton.SetAutoState).AddTo(this);
@@ -60,10 +61,10 @@ public sealed class AutoButton : Component
 
     static bool IsCovered() => LoadingViewManager.I.CurrentView is SignLoadingView;
 
-    void ShowAutoType()
+    void ShowAutoType(AutoType type)
     {
-        normalButton.SetAutoState(store.AutoType == AutoType.Attack);
-        fullButton.SetAutoState(store.AutoType == AutoType.FullAttack);
+        normalButton.SetAutoState(type == AutoType.Attack);
+        fullButton.SetAutoState(type == AutoType.FullAttack);
     }
 
     void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)
@@ -74,15 +75,25 @@ public sealed class AutoButton : Component
         {
             if (isOn)
                 tips.OpenPaused(Tips.AUTO, SwitchOn);
-            else if (!other.IsOn)
-                action.ChangeAutoType(AutoType.None);
+            else if (!other.IsOn && store.AutoType != AutoType.None)
+                Choose(AutoType.None);
         }
 
         void SwitchOn()
         {
-            action.ChangeAutoType(type);
+            Choose(type);
             other.SetAutoState(false);
         }
+    }
+
+    /// <summary>The next battle begins as the player has chosen, except for festivals.</summary>
+    void Choose(AutoType type)
+    {
+        action.ChangeAutoType(type);
+        if (store.IsFestival)
+            return;
+        Setting.AutoBattle = (int)type;
+        Setting.SaveAuto();
     }
 }
 

@@ -40,7 +40,7 @@ public sealed class BattleUI : Component
     readonly CompositeDisposable disposable = [];
     bool isCommandIN;
 
-    /// <summary>Lies over the commands. Who taps the names away by a double click would choose a skill unseen.</summary>
+    /// <summary>Lies over the commands. Who taps the names or a tip away by a double click would choose a skill unseen.</summary>
     EarlyTouch doubleClick = null!;
 
     public bool IsLoaded => commandUI.namePanel.IsSpriteLoaded;
@@ -81,6 +81,11 @@ public sealed class BattleUI : Component
         var cover = GameObject.Ui("TouchGuard").Add<TouchArea>().Filling().Hidden().GameObject;
         doubleClick = cover.SetParent(commandUI.GameObject, false).Add<EarlyTouch>();
         doubleClick.IsOpen = true;
+        tips.Closed += () =>
+        {
+            doubleClick.Show(false);
+            doubleClick.Show(isCommandIN);
+        };
         store.Sequence.Subscribe(OnSequence).AddTo(this);
     }
 
