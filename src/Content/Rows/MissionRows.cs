@@ -55,8 +55,8 @@ sealed class MissionRows(Draft draft)
         遠征を{0}回終える       | Expedition  | 2,15,50,150,400       | ちょっとそこまで、となり町、山のむこう、地図のはし、地図のそと | ticket
         ショップで{0}回買う     | Purchase    | 2,15,50,150,400       | おつかい、常連、上得意、番頭も正座、店を継がないか | jewel
         ミッションを{0}個達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
-        メニューの「エピソード」を{0}話読む | Episode | 1,3,6,12,24 | 楽屋の立ち聞き、楽屋の常連、楽屋の相談役、楽屋の生き字引、楽屋のぬし | jewel
-        道場の「スタイル強化」でレベルを{0}上げる | StyleLevel | 5,30,100,300,1000 | 入門、黒帯、師範代、師範、道場のぬし | jewel
+        「エピソード」を{0}話読む | Episode | 1,3,6,12,24 | 楽屋の立ち聞き、楽屋の常連、楽屋の相談役、楽屋の生き字引、楽屋のぬし | jewel
+        道場でレベルを{0}上げる | StyleLevel | 5,30,100,300,1000 | 入門、黒帯、師範代、師範、道場のぬし | jewel
         """;
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>

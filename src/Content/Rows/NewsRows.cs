@@ -36,7 +36,7 @@ static class NewsRows
         Tell(
             (day.Morning(LoginRows.RehearsalFrom), day.Morning(LoginRows.RehearsalTo)),
             "次の芝居の稽古がはじまりました",
-            "来た日にひとつ、差し入れがあります。休んでも減りません。次に来た日に、続きをお渡しします。初日には、主役がごあいさつにうかがいます。"
+            "来た日にひとつ、差し入れがあります。休んだら、次に来た日に続きをお渡しします。いつまでかは、台紙に書いてあります。初日には、主役がごあいさつにうかがいます。"
         );
 
         void Tell((int From, int To) run, string title, string text, int area = 0) =>

@@ -16,6 +16,9 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     PlayerDataAction playerDataAction = null!;
 
     [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
     NotifyAction notifyAction = null!;
 
     [Inject]
@@ -63,12 +66,17 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
 
     void SendDraw()
     {
+        PlayerSetting.I.UnseenDraw.Expect(playerDataStore.StyleList.Select(style => style.StyleId));
         gachaStore.GachaDrawLoadSubject.Subscribe(_ => OnDrawn()).AddTo(disposables);
         int version = gachaStore.GetSelectGachaVersion();
         draw = gachaStore.StepUpGachaButton is { } step
             ? gachaAction.GetStepUpGachaDraw(step.GachaStepUpButtonId, version)
             : gachaAction.GetGachaDraw(gachaStore.GachaButton!.GachaButtonId, version);
-        draw.IfRefusedShowError(() => isRefused = true);
+        draw.IfRefusedShowError(() =>
+        {
+            isRefused = true;
+            PlayerSetting.I.UnseenDraw.End();
+        });
         playerDataAction.UpdateAcquiredItemList([RewardType.GeneralResource, RewardType.Style, RewardType.GeneralPiece]);
     }
 

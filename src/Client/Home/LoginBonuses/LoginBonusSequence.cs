@@ -13,6 +13,7 @@ using LoginBonus = Model.Api.LoginBonus;
 /// <summary>What the first visit of a day shows: each login bonus, then the notices when they tell something new.</summary>
 public sealed class LoginBonusSequence(
     DialogManager dialogManager,
+    PlayerDataStore playerDataStore,
     ReceiveDialogSelector receiveDialogSelector,
     NotifyAction notifyAction,
     InformationAction informationAction
@@ -41,20 +42,22 @@ public sealed class LoginBonusSequence(
     /// <summary>Whom a draw has brought that was cut off before its results.</summary>
     public IEnumerator ShowUnseenDraw()
     {
-        if (PlayerSetting.I.UnseenDraw.Result is not { } draw)
-            yield break;
-        bool isSeen = false;
-        receiveDialogSelector.OpenReceiveResultDialog(
-            new()
-            {
-                RewardList = [.. draw.Styles.Select(style => new Reward((int)RewardType.Style, style.StyleId, 1)), .. draw.Items],
-                StyleRewardList = draw.Styles,
-                isDraw = true,
-                onSubmit = () => isSeen = true,
-            }
-        );
-        yield return Wait.Until(() => isSeen);
-        PlayerSetting.I.UnseenDraw.End();
+        var unseen = PlayerSetting.I.UnseenDraw;
+        if (unseen.Result(playerDataStore.StyleList.Select(style => style.StyleId)) is { } draw)
+        {
+            bool isSeen = false;
+            receiveDialogSelector.OpenReceiveResultDialog(
+                new()
+                {
+                    RewardList = [.. draw.Styles.Select(style => new Reward((int)RewardType.Style, style.StyleId, 1)), .. draw.Items],
+                    StyleRewardList = draw.Styles,
+                    isDraw = true,
+                    onSubmit = () => isSeen = true,
+                }
+            );
+            yield return Wait.Until(() => isSeen);
+        }
+        unseen.End();
     }
 
     IEnumerator OpenLoginBonus(LoginBonus bonus)

@@ -102,11 +102,21 @@ public sealed class UnseenDraw
     /// <summary>The server's answer; empty when all is seen.</summary>
     public string Answer { get; set; } = "";
 
+    /// <summary>The styles that the player owned when a draw was sent; empty when its answer has come.</summary>
+    public HashSet<int> OwnedBefore { get; set; } = [];
+
     internal static UnseenDraw Load() => LocalJson.Read(PlayerPrefsKey.UNSEEN_DRAW, LocalJson.Default.UnseenDraw) ?? new();
 
-    /// <summary>None when the player has seen all.</summary>
-    [JsonIgnore]
-    public GachaButtonResultList? Result => Answer == "" ? null : ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
+    /// <summary>None when the player has seen all. Where the answer was lost, only those are known who are new.</summary>
+    /// <param name="owned">The styles that the player owns now.</param>
+    public GachaButtonResultList? Result(IEnumerable<int> owned)
+    {
+        if (Answer != "")
+            return ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
+        var isNew = owned.Where(id => OwnedBefore.Count > 0 && !OwnedBefore.Contains(id));
+        List<StyleReward> styles = [.. isNew.Select(id => new StyleReward { StyleId = id, NewStyle = true })];
+        return styles.Count == 0 ? null : new() { Styles = styles, Items = [] };
+    }
 
     /// <summary>What somebody else has drawn on this device is not for him.</summary>
     public void SetPlayer(long id)
@@ -116,17 +126,24 @@ public sealed class UnseenDraw
         PlayerId = id;
     }
 
+    public void Expect(IEnumerable<int> owned)
+    {
+        OwnedBefore = [.. owned];
+        Save();
+    }
+
     public void Begin(GachaButtonResultList result)
     {
+        OwnedBefore = [];
         Answer = Encoding.UTF8.GetString(ApiJson.Write(result));
         Save();
     }
 
     public void End()
     {
-        if (Answer == "")
+        if (Answer == "" && OwnedBefore.Count == 0)
             return;
-        Answer = "";
+        (Answer, OwnedBefore) = ("", []);
         Save();
     }
 
