@@ -120,7 +120,7 @@ static class EnemyRows
         (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
         (new(1.9f, 1.4f, 0.25f), new(16, 0.6f, 0.25f), new(0.8f, 2.7f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(10, 1.55f, 0.25f), new(1.6f, 3.6f, 0.25f)),
-        (new(1.6f, 1, 0.25f), new(9, 0.62f, 0.25f), null),
+        (new(1.6f, 1.04f, 0.25f), new(9, 0.62f, 0.25f), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.

@@ -46,14 +46,15 @@ static class StarterRows
                 Message = "お仲間をどうぞ。来た人の素顔は、「メニュー」の「エピソード」に。",
             }
         );
-        // The tutorial gives the last starter's place to the drawn style, and the weapon with it.
-        starter.Presents.Add(
-            new()
-            {
-                Reward = Reward(RewardType.Weapon, starter.Members[^1].WeaponId, 1),
-                Message = "剣をゆずった洗濯人に。「編成」で持たせてください。",
-            }
-        );
+        // The first companions of a draw come with empty hands, and so does the starter whose sword the tutorial's drawn style takes.
+        for (var kind = BattleType.Ken; kind <= BattleType.Tue; kind++)
+            starter.Presents.Add(
+                new()
+                {
+                    Reward = Reward(RewardType.Weapon, EquipmentRows.WeaponId((int)kind, Rarity.B, 0), 1),
+                    Message = $"{kind.ToDisplayName()}を使う仲間に。「編成」で持たせてください。",
+                }
+            );
 
         foreach (string[] c in TextTable.Read(MessageTexts.Visitors, 2))
             draft.Server.Visitors.Add(new() { NickName = c[0], StyleId = int.Parse(c[1]) });

@@ -41,7 +41,7 @@ public static partial class PartyEquipment
         public static string? TellMissing(PlayerDataStore store, int type) =>
             Find(store, type).Any()
                 ? null
-                : $"{((BattleType)type).ToDisplayName()}は、まだ持っていません。\nクエストのドロップで見つかります。";
+                : $"{((BattleType)type).ToDisplayName()}は、まだ持っていません。\nプレゼントかクエストで見つかります。";
 
         protected override Model.Weapon MakeEmpty(EquippedStyle member) => new(TypeOf(member));
 
