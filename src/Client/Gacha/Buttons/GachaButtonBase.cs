@@ -67,11 +67,16 @@ public abstract partial class GachaButtonBase : Component
         balloonObject.SetActive(!string.IsNullOrEmpty(balloon));
     }
 
+    protected int HeldJewels(bool isPaid) => (isPaid ? playerDataStore.PlayerPaidCoin : playerDataStore.PlayerTotalCoin).Value;
+
+    protected int HeldTickets() =>
+        playerDataStore.ItemList.Find(item => item.ItemType == (int)RewardType.GachaTicket && item.ItemId == Offer.TicketId)?.Quantity ?? 0;
+
     protected void DrawByCurrency(bool isPaid)
     {
         if (!CheckPeriod())
             return;
-        int having = (isPaid ? playerDataStore.PlayerPaidCoin : playerDataStore.PlayerTotalCoin).Value;
+        int having = HeldJewels(isPaid);
         if (having < Offer.Cost)
             OpenJewelShortageDialog(having);
         else
@@ -82,10 +87,7 @@ public abstract partial class GachaButtonBase : Component
     {
         if (!CheckPeriod())
             return;
-        int having = playerDataStore
-            .ItemList.Find(item => item.ItemType == (int)RewardType.GachaTicket && item.ItemId == Offer.TicketId)
-            ?.Quantity
-            ?? 0;
+        int having = HeldTickets();
         if (having < Offer.Cost)
             OpenTicketShortageDialog(having);
         else

@@ -4,6 +4,7 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Network;
 using Orvane.Title;
 using Orvane.Tutorial;
 using Orvane.UI;
@@ -66,11 +67,12 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
     readonly SerialDisposable spriteLoading = new();
     readonly List<ObtainStyle> obtainList = [];
     TutorialGachaResultSequence? tutorial;
+    ApiTaskListener? payment;
     bool isSpriteLoaded;
 
     public override Header.Mode HeaderMode => Header.Mode.None;
 
-    /// <summary>All cells have dropped, all duplicates have turned, and another draw is offered.</summary>
+    /// <summary>All cells have dropped, all duplicates have turned, and another draw is offered to whoever can pay for it.</summary>
     public bool IsAllShown { get; private set; }
 
     internal static GameObject Build() =>
@@ -103,7 +105,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
             tutorial.TutorialButtton = Footer!.GetBackButtonObject();
             return;
         }
-        playerDataAction.GetPlayerStatus();
+        payment = playerDataAction.GetPlayerStatus();
         retryButton.ChangeHomeAction = ShowBackHomeDialog;
     }
 
@@ -192,6 +194,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         yield return StartConvertPiece([.. obtainList.Select(cell => cell.thumbnail).Where(row => row.ChangedThumbnail != null)]);
         if (!TutorialProgress.IsTutorial())
         {
+            yield return Wait.Until(() => payment!.IsCompleted);
             yield return EarlyTouch.Pause(REACTION);
             if (gachaStore.GachaButton is { } button)
                 retryButton.Initialize(button);

@@ -4,7 +4,10 @@ using static Orvane.Model.GachaConstant;
 
 namespace Orvane.Gacha;
 
-/// <summary>Draws again with the same button. The list is not fetched in between, so the store carries the count of draws.</summary>
+/// <summary>
+/// Draws again with the same button, and is there only for who can pay for it: the last taps were for the styles, and must not end in a
+/// question about buying jewels. The list is not fetched in between, so the store carries the count of draws.
+/// </summary>
 public sealed class GachaRetryButton : GachaPlainButton
 {
     const string CURRENCY_UNIT_TEXT = "個",
@@ -25,10 +28,11 @@ public sealed class GachaRetryButton : GachaPlainButton
         if (gachaStore.PlayerGachaLimitCount is { } limit)
             gachaAction.SetGachaButtonData(gachaButton, new PlayerGachaLimitCount { DrawnCount = limit.DrawnCount + 1 });
         playerGachaLimitCount = gachaStore.PlayerGachaLimitCount;
-        GameObject.SetActive(!gachaButton.IsDaily);
-        if (gachaButton.IsDaily)
-            return;
         bool isTicket = Offer.Currency == RequiredCurrency.TICKET;
+        int held = isTicket ? HeldTickets() : HeldJewels(isPaid: Offer.Currency == RequiredCurrency.PAID);
+        GameObject.SetActive(!gachaButton.IsDaily && held >= Offer.Cost);
+        if (!GameObject.ActiveSelf)
+            return;
         ShowTexts(Offer.DrawCount + GACHA_BUTTON_NORMAL_TEXT, "もう一度引く", isTicket ? TICKET_UNIT_TEXT : CURRENCY_UNIT_TEXT);
         paidTextObject.SetActive(Offer.Currency == RequiredCurrency.PAID);
         if (isTicket)
