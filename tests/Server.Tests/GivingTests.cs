@@ -100,7 +100,8 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal([ids[2]], soft.OverflowedIds); // 3 + 98 potions
         Assert.Empty(soft.Rewards);
         var forced = await device.Post(ApiPath.MISSION_RECEIVE, new { ids, force = true });
-        Assert.Equal((3, true, 12), (forced.Rewards.Count, forced.QuantityOverflow, forced.NewMissions.Single().MissionId));
+        // The total's first step brings its second, which is reached already.
+        Assert.Equal((4, true, 12), (forced.Rewards.Count, forced.QuantityOverflow, forced.NewMissions.Single().MissionId));
         Assert.Empty((await device.Post(ApiPath.MISSION_RECEIVE, new { ids, force = true })).Rewards);
         Assert.Equal(30, (await device.Post(ApiPath.PLAYER_INFO)).Free);
 
@@ -108,6 +109,6 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         missions = await device.Post(ApiPath.MISSION_LIST);
         fixture.Server.Clock.Shift(TimeSpan.FromDays(-1));
         Assert.Equal([(0, false), (0, false)], missions.DailyMissions.Select(m => (m.Count, m.GaveRewards)));
-        Assert.Equal([(1, true), (3, false)], missions.TotalMissions.Select(m => (m.Count, m.GaveRewards)));
+        Assert.Equal([(1, true), (3, true)], missions.TotalMissions.Select(m => (m.Count, m.GaveRewards)));
     }
 }

@@ -16,7 +16,9 @@ static class MissionCalls
         endpoints.Change(ApiPath.MISSION_RECEIVE, Receive);
     }
 
-    public static NotifyResult Notify(Call call) => new() { Count = MissionBoard.All(call).Count(entry => entry.IsReceivable) };
+    public static NotifyResult Notify(Call call) => new() { Count = Receivable(call).Count };
+
+    static List<MissionBoard.Entry> Receivable(Call call) => MissionBoard.All(call).FindAll(entry => entry.IsReceivable);
 
     // Without force everything must have room, or nothing is given and the full ones are named.
     static MissionReceiveResult Receive(Call call, MissionReceiveRequest request)
@@ -39,17 +41,27 @@ static class MissionCalls
                 return result;
         }
 
-        result.Rewards = entries.ConvertAll(entry => entry.Reward);
-        var gift = Rewards.Give(call, result.Rewards);
-        (result.StyleRewards, result.SendToPresentBox) = (gift.Styles, gift.SendToPresentBox);
-        result.QuantityOverflow = gift.QuantityOverflow;
-        MissionBoard.MarkReceived(call, entries);
+        bool isEverything = entries.Count == Receivable(call).Count;
+        var taken = new List<MissionBoard.Entry>();
+        do
+        {
+            var rewards = entries.ConvertAll(entry => entry.Reward);
+            var gift = Rewards.Give(call, rewards);
+            result.Rewards.AddRange(rewards);
+            result.StyleRewards.AddRange(gift.Styles);
+            result.SendToPresentBox |= gift.SendToPresentBox;
+            result.QuantityOverflow |= gift.QuantityOverflow;
+            MissionBoard.MarkReceived(call, entries);
+            taken.AddRange(entries);
+            // Whoever takes everything also takes what that has completed, when all of it has room.
+            entries = isEverything ? Receivable(call) : [];
+        } while (entries.Count > 0 && Full(call, entries).Count == 0);
         // The client adds these to the list from which it has received.
         result.NewMissions =
         [
             .. MissionBoard
                 .All(call)
-                .Where(next => entries.Exists(done => done.Row.id == next.Goal.PreviousMissionId))
+                .Where(next => taken.Exists(done => done.Row.id == next.Goal.PreviousMissionId))
                 .Select(next => next.Record),
         ];
         return result;

@@ -67,13 +67,14 @@ public sealed class MissionTests
         var dialog = game.Find<MissionTopDialog>();
         Assert.Equal([false, false, true, true], dialog.tabBadges.Select(badge => badge.ActiveSelf));
 
-        // Six daily missions complete the seventh.
-        game.Drive("tap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\nsee receiveButton");
-        Assert.True(dialog.tabBadges[0].ActiveSelf);
-        game.Drive("tap allGetButton\ndialog ReceiveResultSingleDialog\nback\ndialog MissionTopDialog\ntap closeButton\nwait 1");
-        int waiting = 0;
-        game.ChangePlayer(call => waiting = MissionCalls.Notify(call).Count);
-        Assert.Equal(waiting, game.Get<NotifyStore>().MissionNotifyCount.Value);
+        // The last of six daily missions completes a seventh.
+        game.Drive("tap receiveButton\ndialog ReceiveResultSingleDialog\nback\ndialog MissionTopDialog\nsee receiveButton");
+        // All at once takes it with the others.
+        game.Drive("tap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\nunseen receiveButton");
+        Assert.DoesNotContain(true, dialog.tabBadges.Select(badge => badge.ActiveSelf));
+        game.ChangePlayer(call => Assert.Equal(0, MissionCalls.Notify(call).Count));
+        game.Drive("tap closeButton\nwait 1");
+        Assert.Equal(0, game.Get<NotifyStore>().MissionNotifyCount.Value);
     }
 
     [Fact]
