@@ -127,7 +127,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             new { gacha_step_up_button_id = steps.Steps[0].Button.GachaStepUpButtonId, gacha_version = 1 }
         );
         await device.Post(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, new { product_id = product.id, purchase_count = 1 });
-        await game.Server.Act(call => call.Player.Logins.LastDay = 0);
+        await game.Server.Act(call => call.Player.Logins.LastDay = call.Player.Profile.Day - 1);
         await device.Post(ApiPath.HOME_INFO);
         Assert.Equal((1, 2, 1, 1), await Used());
         SetClock(start + DAY + HOUR);
@@ -157,6 +157,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         }
     }
 
+    /// <summary>It begins on a new player's second day, also when it is open only on the first.</summary>
     [Theory, InlineData(0), InlineData(17)]
     public async Task Whoever_comes_on_three_days_of_four_gets_all_of_an_events_calendar(int daysLate)
     {
@@ -167,7 +168,11 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         int start = period.StartAt + daysLate * DAY + HOUR,
             days = Days(longest);
         SetClock(start);
-        await game.NewPlayer();
+        var device = await game.NewPlayer();
+        var first = await device.Post(ApiPath.HOME_INFO);
+        int regular = world.Array<LoginBonus>().Single(bonus => bonus.login_bonus_type == LoginBonusType.Regular).id;
+        Assert.Equal((regular, false), (Assert.Single(first.LoginBonus).LoginBonusId, first.HasNews));
+        start += DAY;
         var given = new List<Model.Api.LoginBonus>();
         for (int day = 0; day < 2 * days; day++)
         {
@@ -408,7 +413,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         await game.Server.Act(call =>
         {
             QuestProgress.Count(call, quest.id);
-            call.Player.Logins.LastDay = 0;
+            call.Player.Logins.LastDay = call.Player.Profile.Day - 1;
         });
         await device.Post(
             ApiPath.GACHA_STEP_UP_BUTTON_DRAW,

@@ -28,6 +28,7 @@ sealed class LoginLog
 /// <summary>
 /// Rewards for coming by, once a game day. Regular ones start again after their last day, the others end. An event's begins for
 /// whoever comes while it is open, and then runs for him alone: long enough for all of its days if he comes on three days of four.
+/// A new player's first day has the regular ones only: an event's begins for him on the next.
 /// </summary>
 static class LoginBonuses
 {
@@ -40,18 +41,19 @@ static class LoginBonuses
         int today = GameDay.Of(call.Now).DayNumber;
         if (log.LastDay >= today)
             return [];
-        if (log.LastDay != 0 && today - log.LastDay >= ABSENCE)
+        bool isFirstDay = log.LastDay == 0;
+        if (!isFirstDay && today - log.LastDay >= ABSENCE)
             Start(call, LoginBonusType.Comeback);
         foreach (var bonus in call.World.Array<Model.Master.LoginBonus>())
             if (bonus.login_bonus_type == LoginBonusType.Event)
-                BeginIfOpen(call, bonus.id, today);
+                BeginIfOpen(call, bonus.id, today, isFirstDay ? today + 1 : today);
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
         return
         [
             .. call
                 .World.Array<Model.Master.LoginBonus>()
-                .Where(bonus => IsRunning(call, bonus))
+                .Where(bonus => IsRunning(call, bonus) && !(isFirstDay && bonus.login_bonus_type == LoginBonusType.Event))
                 .OrderByDescending(bonus => bonus.display_priority)
                 .Select(bonus => Advance(call, bonus))
                 .OfType<Model.Api.LoginBonus>(),
@@ -67,7 +69,7 @@ static class LoginBonuses
     }
 
     // Events return under the same ids.
-    static void BeginIfOpen(Call call, int bonusId, int today)
+    static void BeginIfOpen(Call call, int bonusId, int today, int firstDay)
     {
         var log = call.Player.Logins;
         // Older saves lack the first day.
@@ -79,7 +81,7 @@ static class LoginBonuses
         // A first day that lies ahead was named by a wrong clock.
         int begun = log.Begun.GetValueOrDefault(bonusId);
         if (begun < GameDay.Of(period.StartAt).DayNumber || begun > today)
-            (log.Begun[bonusId], log.Days[bonusId]) = (today, 0);
+            (log.Begun[bonusId], log.Days[bonusId]) = (firstDay, 0);
     }
 
     /// <summary>The game day before which an event's bonus ends for the player, also when all of it was given.</summary>

@@ -7,9 +7,9 @@ namespace Orvane.Server.Home;
 /// <summary>What the notices tell beside their fixed text.</summary>
 static class News
 {
-    /// <summary>Whether a player who was last there on this game day has something to read. A new one has the welcome.</summary>
+    /// <summary>Whether a player who was last there on this game day has something new to read. To a new one everything is.</summary>
     public static bool HasBegunSince(Call call, int lastDay) =>
-        lastDay == 0 || Running(call.World, call.Now).Any(item => GameDay.Of(item.StartAt).DayNumber > lastDay);
+        lastDay != 0 && Running(call.World, call.Now).Any(item => GameDay.Of(item.StartAt).DayNumber > lastDay);
 
     /// <summary>As HTML, the latest first.</summary>
     public static string Write(World world, int now) =>

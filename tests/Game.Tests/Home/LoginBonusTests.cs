@@ -89,8 +89,8 @@ public sealed class LoginBonusTests
             );
         }
 
-        // The notices open by themselves only when something has begun.
-        Assert.Equal([1, 8, 11], daysWithNews.TakeWhile(day => day < 14));
+        // The notices open by themselves only when something has begun, and not on the first day, when all is new.
+        Assert.Equal([8, 11], daysWithNews.TakeWhile(day => day < 14));
     }
 
     /// <summary>None when the town can be touched.</summary>
