@@ -128,7 +128,8 @@ partial class QuestMapPane
             dialogManager.OpenDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>(
                 new()
                 {
-                    Areas = [.. areaSelect.Untold.Union(store.GetAreasOpenedWithUnlocks())],
+                    // Where the story goes on comes first.
+                    Areas = [.. areaSelect.Untold.Union(store.GetAreasOpenedWithUnlocks()).OrderBy(area => area.quest_category)],
                     Unlocks = [.. store.UnlockContents],
                     YesAction = () => isNext = true,
                     CloseAction = done,

@@ -146,6 +146,12 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     {
         yield return mapManager.PreloadAreaSymbols();
         yield return Wait.Until(() => isTrialLoaded);
+        // The window that tells of the unlocks names new events too. A tour of them as well would keep the player from the next area.
+        if (store.UnlockContents.Count > 0)
+        {
+            areaSelect.Untold.AddRange(store.NewDisplayAreas);
+            action.SaveDisplayedNewAreas();
+        }
         mapManager.SetMapPrefab(QuestView.MAP_ID);
         mapManager.CreateAreaSymbols();
         mapManager.DisappearNewAreaSymbols();

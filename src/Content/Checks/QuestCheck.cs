@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Rows;
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
@@ -8,8 +9,6 @@ namespace Orvane.Content.Checks;
 /// <summary>What the quest list promises: who fights where, and what a clear opens.</summary>
 static class QuestCheck
 {
-    const int AreasAtOnce = 2;
-
     public static IEnumerable<string> Faults(Tables tables, ServerTables server)
     {
         var lineUps = server.Rounds.ToDictionary(round => round.RoundId, round => round.LineUps);
@@ -26,17 +25,17 @@ static class QuestCheck
 
             var next = quests.FindAll(other => other.PrevQuestIds.Contains(quest.Id) && other.Difficulty == quest.Difficulty);
             int areas = next.Where(other => other.AreaId != quest.AreaId && IsShownOnMap(other)).DistinctBy(other => other.AreaId).Count();
-            if (areas > AreasAtOnce)
+            if (areas > 1)
                 yield return $"Quest {quest.Id} opens {areas} areas at once.";
             if (areas > 0 && next.Exists(other => other.AreaId == quest.AreaId))
                 yield return $"Quest {quest.Id} opens another area, so the map hides the next quest of its own.";
         }
 
-        // Each announcement keeps the player from the story's next quest.
-        int[] story = [.. tables.Array<MainQuest>().Where(quest => quest.difficulty == Difficulty.Normal).Select(quest => quest.id)];
-        foreach (var (quest, next) in story.Zip(story.Skip(1)))
-            if (BringsNews(quest) && BringsNews(next))
-                yield return $"Quests {quest} and {next} both announce something: let that open together.";
+        // An announcement keeps the player from the story's next quest, but after a boss the map shows the next area anyway.
+        var story = tables.Array<MainQuest>().Where(quest => quest.difficulty == Difficulty.Normal);
+        foreach (var quest in story)
+            if (BringsNews(quest.id) && quest.id != QuestRows.LastOfArea(quest.area_id))
+                yield return $"Quest {quest.id} announces something before its area's boss: let that open together.";
 
         bool BringsNews(int quest) =>
             tables.Array<Unlock>().Any(row => row.trigger_quest_id == quest)

@@ -19,7 +19,7 @@ sealed class QuestRows(Draft draft)
     /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
     /// names it; the plain fights before it ask less.
     /// </summary>
-    static readonly int[] bossPowers = [12_000, 15_000, 15_500, 16_000, 21_000, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+    static readonly int[] bossPowers = [12_000, 16_000, 17_000, 18_000, 21_000, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
     readonly BattleRows battles = new(draft);
 
@@ -155,18 +155,15 @@ sealed class QuestRows(Draft draft)
         };
 
     /// <summary>
-    /// The quest with which an area beside the story opens, when the party is strong enough for it. What is shown on the map interrupts
-    /// the way to the next quest, so it opens together with something that is announced anyway, here or in <see cref="AddUnlocks"/>.
-    /// An area that shows itself in place of the quest list comes with a boss, after which that list has nothing new: events and
-    /// festivals return to the list, and areas that are unlocked by name wait for their unlock.
+    /// The quest with which an area beside the story opens, when the party is strong enough for it: always a boss. What is shown on the
+    /// map interrupts the way to the next quest, but after a boss the map shows the story's next area anyway.
     /// </summary>
     public static int OpenerOf(int area) =>
         area switch
         {
             204 => LastOfArea(104),
-            < 300 => MainQuestId(102, 3, Difficulty.Normal),
+            < 300 => LastOfArea(102),
             < 400 => LastOfArea(101),
-            401 => MainQuestId(103, 3, Difficulty.Normal),
             _ => LastOfArea(103),
         };
 
@@ -230,12 +227,11 @@ sealed class QuestRows(Draft draft)
         bool hasBoss,
         int music = 0,
         int[]? against = null,
-        Place? scene = null,
-        int climb = 0
+        Place? scene = null
     )
     {
         quest.name = Model.QuestTitle.Asking(quest.name, challenge.Power);
-        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, scene: scene, climb: climb);
+        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, scene: scene);
     }
 
     void Fight(
@@ -418,7 +414,8 @@ sealed class QuestRows(Draft draft)
             new BattleFesQuest
             {
                 id = id,
-                name = QuestTexts.Festival,
+                // Each of its rounds is harder and rewarded by itself, so a party need not be able to win them all.
+                name = Model.QuestTitle.Asking(QuestTexts.Festival, 16_000, 110_000),
                 sort_order = 1,
                 banner = 401,
                 list_banner = 401,
@@ -427,16 +424,7 @@ sealed class QuestRows(Draft draft)
                 prev_quest_ids = [OpenerOf(401)],
             }
         );
-        Fight(
-            quest,
-            place,
-            new Challenge(21, 110_000),
-            [2, 2, 3, 3, 4, 4, 5, 5, 5, 3],
-            true,
-            EventMusic,
-            against: [.. Enumerable.Range(102, 10)],
-            climb: 2
-        );
+        Fight(quest, place, level: 21, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, against: [.. Enumerable.Range(102, 10)], climb: 2);
         for (int round = 1; round <= 10; round++)
             quest.round_rewards.Add(
                 round % 5 == 0
@@ -554,25 +542,26 @@ sealed class QuestRows(Draft draft)
     }
 
     /// <summary>
-    /// A quest announces the first of its rows, and the locks of the others break where they hang. So what lies together opens together,
-    /// and a dialog comes after every third quest.
+    /// What the boss of an area opens is told in one window, whose button leads to the first of its rows: the one that helps most
+    /// against the next boss.
     /// </summary>
     void AddUnlocks() =>
         draft.AddFrom(
             1,
             new[]
             {
-                ("Smith_EquipmentGrow", MainQuestId(101, 4, Difficulty.Normal)),
-                ("Shop_Daily", LastOfArea(101)),
-                ("Shop_Weekly", LastOfArea(101)),
-                ("Dojo_Lesson", MainQuestId(102, 3, Difficulty.Normal)),
-                ("Dojo_Expedition", MainQuestId(102, 3, Difficulty.Normal)),
-                ("Quest_Daily_302", LastOfArea(102)),
-                ("Quest_Daily_303", LastOfArea(102)),
-                ("Dojo_SkillAwake", MainQuestId(103, 3, Difficulty.Normal)),
-                ("Quest_Challenge_501", LastOfArea(103)),
-                ("Quest_Challenge_601", LastOfArea(103)),
-                ("Quest_Challenge_602", LastOfArea(103)),
-            }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 })
+                ("Smith_EquipmentGrow", 101),
+                ("Shop_Daily", 101),
+                ("Shop_Weekly", 101),
+                ("Quest_Daily_301", 101),
+                ("Dojo_Lesson", 102),
+                ("Dojo_Expedition", 102),
+                ("Quest_Daily_302", 102),
+                ("Quest_Daily_303", 102),
+                ("Dojo_SkillAwake", 103),
+                ("Quest_Challenge_501", 103),
+                ("Quest_Challenge_601", 103),
+                ("Quest_Challenge_602", 103),
+            }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = LastOfArea(pair.Item2) })
         );
 }

@@ -5,7 +5,8 @@ public static class QuestTitle
 {
     const string ASKS_FOR = "　総合力";
 
-    public static string Asking(string title, int power) => $"{title}{ASKS_FOR}{power:#,0}〜";
+    /// <param name="last">What the last of its rounds asks for, when that is far more than the first does.</param>
+    public static string Asking(string title, int power, int? last = null) => $"{title}{ASKS_FOR}{power:#,0}〜{last:#,0}";
 
     public static string Title(this IQuest quest) => quest.Name.Split(ASKS_FOR)[0];
 }

@@ -128,10 +128,12 @@ public sealed class QuestPresentationTests
     [Fact]
     public void The_next_quest_comes_after_the_window_that_leads_elsewhere()
     {
-        const int OPENER = 100101041,
-            NEXT = 100101051;
+        const int OPENER = 100102021,
+            NEXT = 100102031;
         using var game = new PlayedGame("new", call => call.Open(OPENER));
         game.Visit();
+        // What an earlier boss has opened is told late.
+        LockOnly("Smith_EquipmentGrow");
         game.ReturnFrom(OPENER);
         game.Drive("dialog ContentsUnlockDialog");
         var row = Scenes.FindAll<QuestBannerButton>().Single(row => row.Name == $"Quest{NEXT}");
@@ -201,19 +203,20 @@ public sealed class QuestPresentationTests
     }
 
     [Theory]
-    [InlineData(100101061, "area 風車町", "area 早朝稽古場", "unlock デイリーショップ", "unlock ウィークリーショップ")]
-    [InlineData(100103031, "area 十番勝負", "unlock 技・術覚醒")]
-    [InlineData(100103061, "area 千の提灯社", "unlock 試しの一幕", "unlock 奈落めぐり", "unlock 天井うら探険")]
-    public void A_window_that_a_kill_has_cut_off_comes_back_whole_and_once(int questId, params string[] told)
+    [InlineData(101, "風車町 鍛冶屋 デイリーショップ ウィークリーショップ 早朝稽古場")]
+    [InlineData(102, "暁の針子通り からくり横丁夜祭り 胡蝶の処方箋 訓練 遠征 曜日クエスト")]
+    [InlineData(103, "千の提灯社 十番勝負 技・術覚醒 試しの一幕 奈落めぐり 天井うら探険")]
+    public void One_window_tells_what_a_boss_has_opened_and_comes_back_whole_after_a_kill(int areaId, string told)
     {
-        using var game = new PlayedGame("new", call => call.Open(questId));
+        int questId = MainQuestContainer.Array.Last(row => row.area_id == areaId && row.difficulty == Difficulty.Normal).id;
+        using var game = new PlayedGame("new day=2026-04-01", call => call.Open(questId));
         game.Visit();
         game.ReturnFrom(questId);
         game.Drive("dialog ContentsUnlockDialog");
         var names = game.Find<ContentsUnlockDialog>().contentsNameText.Need<Text>();
         Assert.InRange(names.PreferredHeight, 1, names.Rect.Area.Size.Y + 1);
         game.Restart(isKilled: true);
-        Assert.Equal(told.Order(), game.Visit().Order());
+        Assert.Equal(told.Split(' ').Order(), game.Visit().Select(line => line.Split(' ')[1]).Order());
         AssertFree(game);
         Assert.Empty(game.Visit());
     }
@@ -249,7 +252,7 @@ public sealed class QuestPresentationTests
     {
         using var game = new PlayedGame();
         game.Visit();
-        game.Drive("tap EventTab/Locked\ndialog OKDialog\nsee \"風車町「凧、三枚」(Normal)\"");
+        game.Drive("tap EventTab/Locked\ndialog OKDialog\nsee \"風車町「帰ってきた北風」(Normal)\"");
     }
 
     [Fact]

@@ -27,11 +27,27 @@ public class ChallengeTests(ITestOutputHelper output)
 
     static int PowerOf(Session player) => PartyPower.OfLatest(player.View);
 
-    static int NamedBy(QuestModel quest) => int.Parse(quest.name.Split("総合力")[^1].TrimEnd('〜'), NumberStyles.AllowThousands);
+    /// <summary>The festival names what its first rounds ask for, and then what its last one does.</summary>
+    static int[] AllNamedBy(QuestModel quest) =>
+        [
+            .. quest
+                .name.Split("総合力")[^1]
+                .Split('〜', StringSplitOptions.RemoveEmptyEntries)
+                .Select(power => int.Parse(power, NumberStyles.AllowThousands)),
+        ];
 
-    static double Wins(QuestModel quest, double power, bool isOnAuto = true, int tries = 4) =>
+    static int NamedBy(QuestModel quest) => AllNamedBy(quest)[^1];
+
+    static double Wins(QuestModel quest, double power, bool isOnAuto = true, int tries = 4, int? rounds = null) =>
         histories.Average(history =>
-            Gauge.Wins(history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player, quest.id, (int)power, tries, isOnAuto)
+            Gauge.Wins(
+                history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player,
+                quest.id,
+                (int)power,
+                tries,
+                isOnAuto,
+                rounds
+            )
         );
 
     [Fact]
@@ -53,6 +69,15 @@ public class ChallengeTests(ITestOutputHelper output)
                 faults.Add(line);
         }
         Assert.True(faults.Count == 0, $"{string.Join('\n', faults)}\n{Where}");
+    }
+
+    [Fact]
+    public void The_lower_strength_that_the_festival_names_mostly_wins_two_rounds_on_auto()
+    {
+        var festival = World.Array<BattleFesQuest>().Single();
+        double wins = Wins(festival, AllNamedBy(festival)[0], rounds: 2);
+        output.WriteLine($"{wins:0%} win two rounds: {festival.name}");
+        Assert.True(wins > 0.5, $"{festival.name}: two rounds are won by {wins:0%}. Strengths: QuestRows.AddFestival.");
     }
 
     [Fact]

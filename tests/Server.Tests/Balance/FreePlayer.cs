@@ -229,7 +229,7 @@ sealed class FreePlayer
             Arrivals.Add(quest, Session.Copy(0));
         Session.Post(ApiPath.QUEST_CREATE, new { QuestId = quest.id, PartyNumber = 1 });
         int[] before = GrownStats();
-        var (isWon, turns, _, _) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
+        var (isWon, turns, _, _, _) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
         Session.Now += 30 + turns * 10;
         int[] rises = [.. GrownStats().Zip(before, (now, then) => now - then).Where(gain => gain > 0)];
         Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns, rises));

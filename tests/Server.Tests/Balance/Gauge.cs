@@ -26,7 +26,8 @@ static class Gauge
     }
 
     /// <summary>How often the party wins once its combat power has been brought to this value.</summary>
-    public static double Wins(Session player, int questId, int power, int tries, bool isOnAuto)
+    /// <param name="rounds">So many won rounds are enough.</param>
+    public static double Wins(Session player, int questId, int power, int tries, bool isOnAuto, int? rounds = null)
     {
         var session = player.Copy(questId);
         double factor = (double)power / PartyPower.OfLatest(player.View);
@@ -34,7 +35,8 @@ static class Gauge
         for (int i = 0; i < tries; i++)
         {
             Begin(session, player, questId, factor);
-            wins += (isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session)).IsWon ? 1 : 0;
+            var course = isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session);
+            wins += course.IsWon || course.RoundsWon >= rounds ? 1 : 0;
         }
         return (double)wins / tries;
     }

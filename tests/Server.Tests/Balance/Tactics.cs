@@ -5,7 +5,7 @@ using Orvane.Server.Battles;
 namespace Orvane.Server.Tests.Balance;
 
 /// <summary>How a battle went: how low the party's HP were at the end of any turn, as a share, and how many lay on the floor at once.</summary>
-sealed record Course(bool IsWon, int Turns, double LowestHp, int MostFallen);
+sealed record Course(bool IsWon, int Turns, double LowestHp, int MostFallen, int RoundsWon);
 
 /// <summary>
 /// Commands as an attentive player gives them: heal the weak, spend BP where it does most, strike first whoever heals, then whom the
@@ -39,7 +39,7 @@ static class Tactics
         var battle = session.Player.Quests.Battle!;
         double lowest = 1;
         int fallen = 0;
-        Course End(bool isWon, int turns) => new(isWon, turns, lowest, fallen);
+        Course End(bool isWon, int turns) => new(isWon, turns, lowest, fallen, isWon ? battle.Round : battle.Round - 1);
         for (int turn = 1; turn <= MostTurns; turn++)
         {
             var call = session.View;

@@ -6,7 +6,7 @@ namespace Orvane.Quest;
 // Areas that come and go, presented on the map. The pane runs these while the screen is blocked.
 partial class QuestAreaSelect
 {
-    /// <summary>Areas that have appeared on the map, for the window that is still to come.</summary>
+    /// <summary>Areas that are open and have not been named yet, for the window that is still to come.</summary>
     public List<Area> Untold { get; } = [];
 
     /// <summary>The presentation of new areas starts where the player was.</summary>
@@ -47,7 +47,7 @@ partial class QuestAreaSelect
         action.SaveDisplayedNewAreas();
         mapManager.ChangeMapMode(false);
         yield return Wait.Seconds(1);
-        yield return Announce(areas, isMoreToCome: store.NewAreas.Count + store.UnlockContents.Count > 0);
+        yield return Announce(areas, isMoreToCome: store.NewAreas.Count > 0);
     }
 
     /// <summary>What opened together is told together, by the last window.</summary>

@@ -46,7 +46,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         yield return Say(
             Examiner,
             "（札）「…裏方のクロコです。\nヒヨリさんは、幕を縫う糸を\n取りに行きました。」",
-            "（今日は老師の役……）おほん。\n<wait>マタザよ、試練の幕があく前に\n支度をととのえてやるのじゃ。"
+            "（今日は老師の役……）おほん。\n<wait>おーい、案内役のマタザや。\nお客人の支度を手伝うのじゃ。"
         );
         view.MoveStyle(EXAMINER, PositionType.Right);
         view.MoveStyle(GUIDE, PositionType.Left);
