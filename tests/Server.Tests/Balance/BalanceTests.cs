@@ -102,7 +102,7 @@ public class BalanceTests(ITestOutputHelper output)
         AssertAverage("Rises after an early victory", 2, 4, victories.Select(won => won[..10].Average(one => one.Rises.Length)), Where);
         AssertAverage(
             "Points that ten victories add",
-            260,
+            300,
             420,
             victories.Select(won => (double)won[..10].Sum(one => one.Rises.Sum())),
             Where
