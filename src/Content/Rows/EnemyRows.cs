@@ -94,11 +94,12 @@ static class EnemyRows
     const int Steps = 3;
 
     /// <summary>
-    /// The first two areas of the second chapter lie far above the one before, so their plain enemies climb there in equal steps, one with
-    /// each fight. The first is won by whoever has just won the area before, the later ones tell that the party must grow.
+    /// Each area of the second chapter lies far above the one before, so its plain enemies climb there in equal steps, one with each fight.
+    /// The first is won by whoever has just won the area before, the later ones tell that the party must grow.
     /// </summary>
     /// <returns>How many steps are still to come after this fight of the area, counted from 0.</returns>
-    public static int StepsBelow(int level, int fight) => level is SecondChapter or SecondChapter + 1 ? Math.Max(0, Steps - 1 - fight) : 0;
+    public static int StepsBelow(int level, int fight) =>
+        level is >= SecondChapter and < 2 * SecondChapter ? Math.Max(0, Steps - 1 - fight) : 0;
 
     /// <summary>
     /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second

@@ -347,7 +347,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 55_000), new(16, 75_000), new(24, 115_000)];
+        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 55_000), new(16, 75_000), new(24, 118_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -453,7 +453,7 @@ sealed class QuestRows(Draft draft)
         [
             new(3, 15_000),
             new(5, 40_000),
-            new(7, 75_000),
+            new(7, 78_000),
             new(10, 85_000),
             new(14, 95_000),
             new(19, 100_000),
