@@ -47,7 +47,8 @@ sealed class Troubles(PlayedGame game, Killer killer, Editions editions, Random 
                     Trouble.LostRequest => $"server lose * {random.Next(1, 3)}",
                     Trouble.LostReply => $"server drop * {random.Next(1, 3)}",
                     Trouble.LateReply => $"server delay {random.Next(500, 6000)}",
-                    Trouble.StoppedServer => "server stop",
+                    // What a story is just fetching then fails, too.
+                    Trouble.StoppedServer => "allow \"was not loaded\"\nserver stop",
                     _ => "server publish",
                 }
             );
