@@ -80,7 +80,7 @@ static class EnemyRows
 
     /// <summary>What a party is expected to strike with in each area, on Normal, Hard and VeryHard. All strengths follow from it.</summary>
     const string PartyPowers = """
-          44 |   52 |   60 |   70 |  190 |  300 |  430 |  645 |  680 |  710 |  735 |  765
+          44 |   52 |   60 |   70 |  190 |  300 |  440 |  645 |  680 |  710 |  735 |  765
          805 |  825 |  840 |  855 |  870 |  880 |  890 |  900 |  915 |  930 |  945 |  960
          975 |  990 | 1000 | 1010 | 1020 | 1030 | 1040 | 1050 | 1065 | 1080 | 1100 | 1120
         """;
@@ -94,12 +94,12 @@ static class EnemyRows
     const int Steps = 3;
 
     /// <summary>
-    /// Each area of the second chapter lies far above the one before, so its plain enemies climb there in equal steps, one with each fight.
-    /// The first is won by whoever has just won the area before, the later ones tell that the party must grow.
+    /// The first three areas of the second chapter lie far above the one before, so their plain enemies climb there in equal steps, one with
+    /// each fight. The first is won by whoever has just won the area before, the later ones tell that the party must grow.
     /// </summary>
     /// <returns>How many steps are still to come after this fight of the area, counted from 0.</returns>
     public static int StepsBelow(int level, int fight) =>
-        level is >= SecondChapter and < 2 * SecondChapter ? Math.Max(0, Steps - 1 - fight) : 0;
+        level is >= SecondChapter and < SecondChapter + 3 ? Math.Max(0, Steps - 1 - fight) : 0;
 
     /// <summary>
     /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second
@@ -119,7 +119,7 @@ static class EnemyRows
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
         (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(16, 0.6f, 0.25f), new(0.8f, 2.7f, 0.25f)),
+        (new(1.9f, 1.4f, 0.25f), new(17, 0.6f, 0.25f), new(1.1f, 2.05f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(10, 1.55f, 0.25f), new(1.6f, 3.6f, 0.25f)),
         (new(1.6f, 1.04f, 0.25f), new(9, 0.62f, 0.25f), null),
     ];

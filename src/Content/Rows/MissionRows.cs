@@ -126,8 +126,8 @@ sealed class MissionRows(Draft draft)
             Deed.Expedition => Unlocking(UnlockHelper.DOJO_EXPEDITION_FEATURE_NAME),
             // Before that, a shop asks for jewels or money.
             Deed.Purchase => Unlocking(UnlockHelper.DAILY_SHOP_FEATURE_NAME),
-            // With the smithy's, there are enough daily missions.
-            Deed.MissionReceive when goal.Subject == MissionGoal.DAILY => Unlocking(UnlockHelper.BLACKSMITH_FEATURE_NAME),
+            // With the shop's, there are enough daily missions.
+            Deed.MissionReceive when goal.Subject == MissionGoal.DAILY => Unlocking(UnlockHelper.DAILY_SHOP_FEATURE_NAME),
             Deed.EventPoint => QuestRows.OpenerOf(draft.All<Area>().Find(area => area.event_point_id == goal.Subject)!.id),
             _ => 0,
         };

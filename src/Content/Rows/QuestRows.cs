@@ -543,14 +543,14 @@ sealed class QuestRows(Draft draft)
 
     /// <summary>
     /// What the boss of an area opens is told in one window, whose button leads to the first of its rows: the one that helps most
-    /// against the next boss.
+    /// against the next boss. Forged weapons strike three times as hard, so the smith waits until players have thought their way past
+    /// the first bosses.
     /// </summary>
     void AddUnlocks() =>
         draft.AddFrom(
             1,
             new[]
             {
-                ("Smith_EquipmentGrow", 101),
                 ("Shop_Daily", 101),
                 ("Shop_Weekly", 101),
                 ("Quest_Daily_301", 101),
@@ -558,6 +558,7 @@ sealed class QuestRows(Draft draft)
                 ("Dojo_Expedition", 102),
                 ("Quest_Daily_302", 102),
                 ("Quest_Daily_303", 102),
+                ("Smith_EquipmentGrow", 103),
                 ("Dojo_SkillAwake", 103),
                 ("Quest_Challenge_501", 103),
                 ("Quest_Challenge_601", 103),

@@ -38,8 +38,9 @@ public sealed class MissionTests
 
     [Theory]
     [InlineData(0, Deed.Enhancement, Deed.Training, Deed.Expedition, Deed.Purchase, Deed.EventPoint)]
-    [InlineData(100101061, Deed.Training, Deed.Expedition, Deed.EventPoint)]
-    [InlineData(100102061)]
+    [InlineData(100101061, Deed.Enhancement, Deed.Training, Deed.Expedition, Deed.EventPoint)]
+    [InlineData(100102061, Deed.Enhancement)]
+    [InlineData(100103061)]
     public void Missions_ask_only_for_what_the_player_has_reached(int lastQuest, params Deed[] locked)
     {
         using var game = new PlayedGame("new", call =>

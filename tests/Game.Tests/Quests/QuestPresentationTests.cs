@@ -133,7 +133,7 @@ public sealed class QuestPresentationTests
         using var game = new PlayedGame("new", call => call.Open(OPENER));
         game.Visit();
         // What an earlier boss has opened is told late.
-        LockOnly("Smith_EquipmentGrow");
+        LockOnly("Shop_Daily");
         game.ReturnFrom(OPENER);
         game.Drive("dialog ContentsUnlockDialog");
         var row = Scenes.FindAll<QuestBannerButton>().Single(row => row.Name == $"Quest{NEXT}");
@@ -203,9 +203,9 @@ public sealed class QuestPresentationTests
     }
 
     [Theory]
-    [InlineData(101, "風車町 鍛冶屋 デイリーショップ ウィークリーショップ 早朝稽古場")]
+    [InlineData(101, "風車町 デイリーショップ ウィークリーショップ 早朝稽古場")]
     [InlineData(102, "暁の針子通り からくり横丁夜祭り 胡蝶の処方箋 訓練 遠征 曜日クエスト")]
-    [InlineData(103, "千の提灯社 十番勝負 技・術覚醒 試しの一幕 奈落めぐり 天井うら探険")]
+    [InlineData(103, "千の提灯社 十番勝負 鍛冶屋 技・術覚醒 試しの一幕 奈落めぐり 天井うら探険")]
     public void One_window_tells_what_a_boss_has_opened_and_comes_back_whole_after_a_kill(int areaId, string told)
     {
         int questId = MainQuestContainer.Array.Last(row => row.area_id == areaId && row.difficulty == Difficulty.Normal).id;
