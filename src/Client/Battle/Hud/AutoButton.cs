@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
@@ -10,6 +11,8 @@ namespace Orvane.Battle;
 /// <summary>The two auto modes, which exclude each other, and the double speed. With both modes off the player chooses.</summary>
 public sealed class AutoButton : Component
 {
+    const string TELL = "Tell";
+
     [Inject]
     BattleAction action = null!;
 
@@ -23,15 +26,32 @@ public sealed class AutoButton : Component
         fullButton = null!,
         speedButton = null!;
 
+    /// <summary>Says above the buttons that the battle has switched auto off.</summary>
+    public Animator stopped = null!;
+
     EarlyTouch earlyTouch = null!;
+    bool isStopUntold;
 
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
     internal static AutoButton Build()
     {
         var auto = Stack.Across(Theme.Gap).Sized(516, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
+        var stopped = BattleLook
+            .Tag("ここは、あなたの番！　オートを止めました", Theme.Crimson, Theme.OnDark)
+            .Sized(500, 50)
+            .At(Pin.TopLeft, 0, -62);
+        auto.stopped = stopped
+            .Fading()
+            .Untouchable()
+            .Animated(
+                new AnimatorModel()
+                    .State("Still", new Clip("Still", 0.1f).Alpha("", (0, 0)))
+                    .State(TELL, new Clip(TELL).Alpha("", (0, 0), (0.2f, 1), (3, 1), (3.3f, 0)))
+            );
+        auto.stopped.IsUnscaled = true;
         return auto.With(
-            auto.normalButton = AutoButtonObject.Build("通常オート", Skin.Auto, turns: true).Named("NormalAuto"),
+            auto.normalButton = AutoButtonObject.Build("通常オート", Skin.Auto, turns: true).Named("NormalAuto").With(stopped),
             auto.fullButton = AutoButtonObject.Build("全力オート", Skin.Auto, turns: true).Named("FullAuto"),
             auto.speedButton = AutoButtonObject.Build("倍速", Skin.Skip).Named("DoubleSpeed")
         );
@@ -42,6 +62,7 @@ public sealed class AutoButton : Component
         earlyTouch = GameObject.Add<EarlyTouch>();
         earlyTouch.IsCovered = IsCovered;
         store.Watch(static store => store.AutoType).Subscribe(ShowAutoType).AddTo(this);
+        store.Sequence.Where(sequence => sequence == Sequence.COMMAND && isStopUntold).Subscribe(_ => TellStop()).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
         store.SpeedUpEnabled.Subscribe(speedButton.SetAutoState).AddTo(this);
@@ -63,8 +84,15 @@ public sealed class AutoButton : Component
 
     void ShowAutoType(AutoType type)
     {
+        isStopUntold = type == AutoType.None && (normalButton.IsOn || fullButton.IsOn);
         normalButton.SetAutoState(type == AutoType.Attack);
         fullButton.SetAutoState(type == AutoType.FullAttack);
+    }
+
+    void TellStop()
+    {
+        isStopUntold = false;
+        stopped.SetTrigger(TELL);
     }
 
     void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)
