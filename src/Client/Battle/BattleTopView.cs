@@ -108,9 +108,14 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
         if (Setting.DoubleSpeed)
             action.ChangeSpeed();
         store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
-        if (!store.IsFestival)
-            action.ChangeAutoType((AutoType)Setting.AutoBattle);
+        if (store.IsFestival)
+            return;
+        RestoreAuto();
+        // A boss may have stopped auto in the fight before.
+        store.Sequence.Where(sequence => sequence == Sequence.READY_RESTART).Subscribe(_ => RestoreAuto()).AddTo(this);
     }
+
+    void RestoreAuto() => action.ChangeAutoType((AutoType)Setting.AutoBattle);
 
     public override void OnViewFinished()
     {

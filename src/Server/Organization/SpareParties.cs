@@ -5,8 +5,8 @@ using Orvane.Server.Players;
 namespace Orvane.Server.Organization;
 
 /// <summary>
-/// The parties that the player has neither saved nor fought with are copies of his first one. Otherwise they would go on wearing what he took off on
-/// the first day, and he could neither sell nor use it without knowing why.
+/// The parties that the player has neither saved nor fought with are copies of his first one. Otherwise they would go on wearing what he
+/// took off on the first day, and he could neither sell nor use it without knowing why.
 /// </summary>
 static class SpareParties
 {
