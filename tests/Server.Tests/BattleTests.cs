@@ -1,6 +1,8 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Server.Battles;
 using Orvane.Server.Switches;
+using Orvane.Server.Tests.Balance;
 
 namespace Orvane.Server.Tests;
 
@@ -133,6 +135,25 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_STATUS));
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_CREATE, new { quest_id = -1, party_number = 1 }));
         Assert.True((await device.Post(ApiPath.PLAYER_INFO)).Stamina < stamina);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_battle_left_in_a_round_that_an_update_took_away_goes_on_with_the_boss(int left)
+    {
+        const int Boss = 100102061;
+        var session = new FreePlayer(Habits.All, 1).PlayUntil(1).Session;
+        session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = Boss, PartyNumber = 1 });
+        var battle = session.Player.Quests.Battle!;
+        var enemies = battle.Enemies.ConvertAll(enemy => enemy.EnemyId);
+        battle.Round = left;
+        battle.Enemies.RemoveAt(0);
+        battle.Allies[0].Hp = 1;
+
+        var status = session.Post(ApiPath.QUEST_STATUS).Battle;
+        Assert.Equal((1, 1), (status.Round, status.Allies[0].Hp));
+        Assert.Equal(enemies, battle.Enemies.ConvertAll(enemy => enemy.EnemyId));
     }
 }
 

@@ -29,7 +29,7 @@ static class EnemyRows
         2   | 103001 | 110 | ひっかく,さび刀                                | -                                  | -
         2   | 103002 | 100 | 吸い取り管,巻きつき                            | -                                  | -
         2+  | 103004 | 100 | 夜つぎ,吸い取り管,夜つぎ                       | -                                  | -
-        2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | 化かし,夜を裂く爪                  | 夜なべの仕上げ
+        2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | かじる,夜を裂く爪                  | 夜なべの仕上げ
         3   | 104001 |  95 | 火の粉ためいき,化かし,石のにらみ,行灯まわし    | -                                  | -
         3   | 104002 | 105 | 体あたり,いたずら書き,雨だれ,蛍の千秋          | -                                  | -
         3   | 104003 |  70 | さび刀,首なし剣舞,恋文焼き                     | さび刀,首なし剣舞                  | 骨まで踊れ
@@ -119,9 +119,9 @@ static class EnemyRows
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
         (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(17, 0.6f, 0.25f), new(1.1f, 2.05f, 0.25f)),
-        (new(1.6f, 1.2f, 0.25f), new(10, 1.55f, 0.25f), new(1.6f, 3.6f, 0.25f)),
-        (new(1.6f, 1.04f, 0.25f), new(9, 0.62f, 0.25f), null),
+        (new(1.9f, 1.4f, 0.25f), new(36, 0.66f, 0), new(1.6f, 1.92f, 0)),
+        (new(1.6f, 1.2f, 0.25f), new(18.4f, 1.75f, 0), new(2.4f, 3.8f, 0)),
+        (new(1.6f, 1.04f, 0.25f), new(13.5f, 0.62f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.

@@ -98,6 +98,8 @@ sealed class QuestRows(Draft draft)
                         int level = home + ((int)difficulty - 1) * EnemyRows.VariantStep;
                         int[] sizes =
                             id == FirstBattle ? [3]
+                            // Whom to strike first is decided with fresh battle points.
+                            : isBoss && Foes.Of(area).Aides.Length > 0 ? [3]
                             : isBoss ? [3, 4, 3]
                             : number % 2 == 0 ? [3, 4]
                             : [2, 3, 5];
@@ -415,7 +417,7 @@ sealed class QuestRows(Draft draft)
             {
                 id = id,
                 // Each of its rounds is harder and rewarded by itself, so a party need not be able to win them all.
-                name = Model.QuestTitle.Asking(QuestTexts.Festival, 16_000, 110_000),
+                name = Model.QuestTitle.Asking(QuestTexts.Festival, 17_000, 110_000),
                 sort_order = 1,
                 banner = 401,
                 list_banner = 401,

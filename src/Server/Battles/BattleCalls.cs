@@ -48,12 +48,14 @@ static class BattleCalls
     static CreatedQuest Begin(Call call, QuestModel quest, Party party) =>
         Describe(call, call.Player.Quests.Battle = BattleSetup.Begin(call, quest.id, quest.battle_id, party));
 
-    // The first look after a won round brings the next one.
+    // The first look after a won round brings the next one. An update may have changed the round, or taken it away.
     static CreatedQuest Status(Call call)
     {
         var battle = Running(call);
-        if (battle.Outcome == BattleState.WON)
-            BattleSetup.EnterRound(call, battle, battle.Round + 1);
+        int next = battle.Outcome == BattleState.WON ? battle.Round + 1 : battle.Round,
+            last = call.World.Row<Battle>(battle.BattleId).round_ids.Count;
+        if (next != battle.Round || next > last || !BattleSetup.HasItsEnemies(call, battle))
+            BattleSetup.EnterRound(call, battle, Math.Min(next, last));
         return Describe(call, battle);
     }
 

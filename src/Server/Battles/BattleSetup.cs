@@ -50,6 +50,12 @@ static class BattleSetup
         battle.Close();
     }
 
+    public static bool HasItsEnemies(Call call, BattleState battle)
+    {
+        int round = call.World.Row<Battle>(battle.BattleId).round_ids[battle.Round - 1];
+        return call.World.RoundEnemies[round].LineUps.Exists(lineUp => lineUp.SequenceEqual(battle.Enemies.Select(enemy => enemy.EnemyId)));
+    }
+
     static Fighter Ally(Call call, PartyMemberRef member, int place, FormationBase.Position position)
     {
         var world = call.World;

@@ -53,8 +53,6 @@ static class BattleStaging
                 break;
             case "lose":
                 Endure(battle.Enemies);
-                // Who recovers HP at each turn would outlast weak enemies.
-                battle.Allies.ForEach(ally => ally.MaxHp = 1);
                 Weaken(battle.Allies);
                 battle.Allies.ForEach(ally => Put(call, ally, StateDetail.Doku));
                 break;
@@ -98,7 +96,8 @@ static class BattleStaging
             fighter.Hp = fighter.MaxHp = fighter.IsEnemy ? ENDLESS_HP * 100 : ENDLESS_HP;
     }
 
-    static void Weaken(List<Fighter> side) => side.ForEach(fighter => fighter.Hp = Math.Min(fighter.Hp, 1));
+    // Whoever is healed stays weak, too.
+    static void Weaken(List<Fighter> side) => side.ForEach(fighter => fighter.Hp = Math.Min(fighter.Hp, fighter.MaxHp = 1));
 
     static void Put(Call call, Fighter fighter, StateDetail detail)
     {

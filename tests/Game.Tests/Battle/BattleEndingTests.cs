@@ -181,8 +181,7 @@ public sealed class BattleEndingTests
     {
         using var game = new PlayedGame("middle");
         game.Enter(100102061);
-        for (int round = 1; round <= 3; round++)
-            game.Quickly($"fight COMMAND\nserver battle win\nquickly fight {(round < 3 ? "NEXT_ROUND" : "END_DRAMA")}");
+        game.Quickly("fight COMMAND\nserver battle win\nquickly fight END_DRAMA");
         game.Drive("read \"ほどけた\"");
         var card = game.Find<Storyloom.MessageWindow>().Rect;
         for (float x = 0.01f; x < 1; x += 0.07f)

@@ -203,12 +203,11 @@ public sealed class QuestPresentationTests
     }
 
     [Theory]
-    [InlineData(101, "風車町 デイリーショップ ウィークリーショップ 早朝稽古場")]
-    [InlineData(102, "暁の針子通り からくり横丁夜祭り 胡蝶の処方箋 訓練 遠征 曜日クエスト")]
-    [InlineData(103, "千の提灯社 十番勝負 鍛冶屋 技・術覚醒 試しの一幕 奈落めぐり 天井うら探険")]
-    public void One_window_tells_what_a_boss_has_opened_and_comes_back_whole_after_a_kill(int areaId, string told)
+    [InlineData(100101061, "風車町 デイリーショップ ウィークリーショップ 早朝稽古場")]
+    [InlineData(100102061, "暁の針子通り からくり横丁夜祭り 胡蝶の処方箋 訓練 遠征 曜日クエスト")]
+    [InlineData(100103061, "千の提灯社 十番勝負 鍛冶屋 技・術覚醒 試しの一幕 奈落めぐり 天井うら探険")]
+    public void One_window_tells_what_a_boss_has_opened_and_comes_back_whole_after_a_kill(int questId, string told)
     {
-        int questId = MainQuestContainer.Array.Last(row => row.area_id == areaId && row.difficulty == Difficulty.Normal).id;
         using var game = new PlayedGame("new day=2026-04-01", call => call.Open(questId));
         game.Visit();
         game.ReturnFrom(questId);

@@ -240,8 +240,8 @@ public class BalanceTests(ITestOutputHelper output)
     [Fact]
     public void The_first_fight_of_an_area_asks_no_more_than_the_boss_before_it()
     {
-        var parties = Story(Habits.All)[..4];
-        double Demand(int quest) => parties.Average(player => Gauge.Demand(player.AfterStory!, quest));
+        var parties = Story(Habits.All);
+        double Demand(int quest) => parties.AsParallel().Average(player => Gauge.Demand(player.AfterStory!, quest));
         for (int area = 105; area <= 112; area++)
         {
             int first = World.Array<MainQuest>().First(quest => quest.area_id == area && quest.quest_type == QuestType.Battle).id;
