@@ -1,4 +1,7 @@
 using Orvane.Flux;
+using Orvane.Model.Api;
+using Orvane.Party;
+using Orvane.Server.Tests;
 
 namespace Orvane.Tests;
 
@@ -49,6 +52,41 @@ public sealed class PartyTests : IDisposable
         party.ChangeEquipment(changed);
         Assert.Equal((wanted, own), (first.Weapon.WeaponId, second.Weapon.WeaponId));
         Assert.Same(first, party.GetEquippedStyle(first.Weapon.PlayerWeapon));
+    }
+
+    /// <summary>The others of the party wear the strongest swords. A weapon is named by its power.</summary>
+    [Theory]
+    [InlineData(new int[0], new[] { 50 }, null)]
+    [InlineData(new[] { 20, 30, 10 }, new[] { 50 }, 30)]
+    public void A_new_member_finds_the_strongest_free_weapon_of_the_right_kind(int[] swords, int[] axes, int? expected)
+    {
+        var owned = ServedGame.Get<PlayerDataStore>();
+        var party = store.PartyList![0];
+        var member = party.Members[0];
+        var worn = party.Members.Skip(1).Select(other => other.Weapon.PlayerWeapon).ToList();
+        worn.ForEach(weapon => weapon.WeaponPower = 99);
+        member.ChangeWeapon(new(member.StyledCharacter.Style.MasterStyle.weapon_type));
+        int id = 1000;
+        WeaponDetail Own(int weaponId, int power) =>
+            new()
+            {
+                Id = id++,
+                WeaponId = weaponId,
+                WeaponPower = power,
+            };
+        owned.OnGetWeapons(
+            new()
+            {
+                Weapons =
+                [
+                    .. worn,
+                    .. swords.Select(power => Own(SmallWorld.Sword, power)),
+                    .. axes.Select(power => Own(SmallWorld.Axe, power)),
+                ],
+            }
+        );
+
+        Assert.Equal(expected, PartyEquipment.Weapon.FindFree(owned, party, member)?.WeaponPower);
     }
 
     [Fact]

@@ -43,6 +43,13 @@ public static partial class PartyEquipment
                 ? null
                 : $"{((BattleType)type).ToDisplayName()}は、まだ持っていません。\nプレゼントかクエストで見つかります。";
 
+        /// <summary>The strongest weapon that the member can hold and nobody in the party wears, or none.</summary>
+        public static Model.Weapon? FindFree(PlayerDataStore store, Model.Party party, EquippedStyle member) =>
+            Find(store, TypeOf(member))
+                .Select(entry => entry.Weapon)
+                .Where(weapon => !party.IsEquipped(weapon.PlayerWeapon))
+                .MaxBy(weapon => weapon.CombatPower);
+
         protected override Model.Weapon MakeEmpty(EquippedStyle member) => new(TypeOf(member));
 
         protected override Model.Weapon PieceOf(SortableFilterableWeapon entry) => entry.Weapon;

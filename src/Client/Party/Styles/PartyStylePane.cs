@@ -158,21 +158,26 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
             ChangeStyle(partyStore.CurrentMember!, style);
     }
 
-    /// <summary>Reports a removed weapon or inherited skill, then goes back.</summary>
+    /// <summary>Puts a free weapon into the new member's empty hand, reports what had to be taken off, then goes back.</summary>
     void ChangeStyle(EquippedStyle member, StyledCharacter style)
     {
-        List<string> notices = [];
-        if (member.Weapon.WeaponId != null && style.Style.MasterStyle.weapon_type != member.StyledCharacter.Style.MasterStyle.weapon_type)
-        {
-            string removed = "武器種が異なるスタイルを編成したため、\n武器を外しました。";
-            string? missing = PartyEquipment.Weapon.TellMissing(playerDataStore, style.Style.MasterStyle.weapon_type);
-            notices.Add(missing == null ? removed : $"{removed}\n{missing}");
-        }
-        if (member.InheritedSkill.IsInherited && style.CharacterId != member.CharacterId)
-            notices.Add("異なるキャラクターのスタイルを編成したため、\n継承技を外しました。");
+        var before = member.Clone();
         member.ChangeStyle(style);
+        if (member.Weapon.WeaponId == null && PartyEquipment.Weapon.FindFree(playerDataStore, partyStore.CurrentParty!, member) is { } free)
+            member.ChangeWeapon(free);
+
+        List<string> notices = [];
+        if (before.Weapon.WeaponId != null && before.Weapon.WeaponId != member.Weapon.WeaponId)
+            notices.Add($"武器種が異なるスタイルを編成したため、\n武器を外しました。\n{TellNewWeapon(member)}".TrimEnd());
+        if (before.InheritedSkill.IsInherited && before.CharacterId != member.CharacterId)
+            notices.Add("異なるキャラクターのスタイルを編成したため、\n継承技を外しました。");
         Tell(notices, 0);
     }
+
+    string? TellNewWeapon(EquippedStyle member) =>
+        member.Weapon.WeaponId == null
+            ? PartyEquipment.Weapon.TellMissing(playerDataStore, member.StyledCharacter.Style.MasterStyle.weapon_type)
+            : $"かわりに「{member.Weapon.MasterWeapon.name}」を装備しました。";
 
     void Tell(List<string> notices, int next)
     {
