@@ -46,10 +46,15 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
 
     public override void ViewStart() => MediaManager.I.PlayBGM(MUSIC);
 
-    /// <summary>Until no overlay covers the title and the player has answered whether to quit: the next screen would take that question away.</summary>
+    /// <summary>
+    /// Until no overlay covers the title and the player has answered what he is being asked. The device's question for a permission would
+    /// cover the next one; the question whether to quit would be taken away by the next screen.
+    /// </summary>
     public static Wait UntilFree(ViewManager views) =>
         Wait.While(() =>
-            LoadingViewManager.I.CurrentView.IsAlive() || views.CurrentView.Alive() is TitleTopView { isApplicationQuitting: true }
+            LoadingViewManager.I.CurrentView.IsAlive()
+            || OutsideSheet.IsAnyOpen
+            || views.CurrentView.Alive() is TitleTopView { isApplicationQuitting: true }
         );
 
     /// <summary>One question at a time.</summary>

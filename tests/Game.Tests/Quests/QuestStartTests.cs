@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Play;
 using Orvane.Quest;
@@ -123,6 +124,40 @@ public sealed class QuestStartTests
         {
             Screen.Height = Screen.DefaultHeight;
         }
+    }
+
+    /// <summary>Whoever plays quest after quest taps where the start button was the last time.</summary>
+    [Fact]
+    public void The_start_button_stands_in_the_same_place_for_all_quests()
+    {
+        const int plain = 100101041,
+            boss = 100101061,
+            fewDrops = 550101001,
+            fewDropsAndBoss = 440101001;
+        using var game = new PlayedGame("new", call => call.Open(plain));
+        game.Visit();
+        game.SelectQuest(plain);
+        game.Drive($"tap Quest{plain}\ndialog QuestDetailAndPartySelectDialog");
+        var dialog = game.Find<QuestDetailAndPartySelectDialog>();
+        var (parties, place) = (dialog.Arg.PartyList, dialog.questStartButton.Rect.ToScreen()!.Value);
+        var heights = new HashSet<float> { dialog.DialogRect.Height };
+        foreach (int id in new[] { boss, fewDrops, fewDropsAndBoss })
+        {
+            game.Drive("tap cancelButton\nunseen QuestDetailAndPartySelectDialog");
+            game.Get<DialogManager>()
+                .OpenDialog<QuestDetailAndPartySelectDialog, QuestDetailAndPartySelectDialog.Argument>(
+                    new()
+                    {
+                        PartyList = parties,
+                        Area = QuestUtil.GetArea(id)!,
+                        Quest = QuestUtil.GetQuest(id)!,
+                    }
+                );
+            game.Drive("dialog QuestDetailAndPartySelectDialog");
+            Assert.Equal(place.Y, dialog.questStartButton.Rect.ToScreen()!.Value.Y, 0.1f);
+            heights.Add(dialog.DialogRect.Height);
+        }
+        Assert.Equal(4, heights.Count);
     }
 
     [Fact]

@@ -7,7 +7,9 @@ partial class QuestDetailAndPartySelectDialog
     const float WIDTH = 690,
         INNER = WIDTH - 2 * Theme.Inside,
         REWARD_ROW = INNER - 2 * Theme.WideGap,
-        REWARD_SCALE = 0.66f;
+        REWARD_SCALE = 0.66f,
+        // The window is about 880 high, and 1,000 with a boss: neither stands far from the middle.
+        FOOT = 470;
 
     [Template]
     static GameObject Build() =>
@@ -27,7 +29,8 @@ partial class QuestDetailAndPartySelectDialog
                 return [quest, Stack.Column(Theme.NarrowGap, PartyHeader(d), d.scrollRect), buttons];
             },
             WIDTH,
-            titled: (d, label) => d.questName = label
+            titled: (d, label) => d.questName = label,
+            foot: FOOT
         );
 
     static Image Boss(QuestDetailAndPartySelectDialog d)

@@ -13,18 +13,25 @@ public static class Frame
     /// </summary>
     /// <param name="titled">Receives the title's label, for dialogs whose title changes.</param>
     /// <param name="animation">One of <see cref="DialogMotions"/>. Without it the window scales up and down.</param>
+    /// <param name="foot">
+    /// How far below the middle of the screen the window ends, so that its buttons stand in one place whatever it shows. Without it the
+    /// window is centered.
+    /// </param>
     public static GameObject Dialog<T>(
         string title,
         Func<T, UiPart[]> content,
         float width = 640,
         Action<T, Text>? titled = null,
-        Action<DialogBase>? animation = null
+        Action<DialogBase>? animation = null,
+        float? foot = null
     )
         where T : DialogBase, new()
     {
         var dialog = Root<T>();
         var window = Window(title, content(dialog), width);
         dialog.DialogRect = window.Rect;
+        if (foot is { } below)
+            (window.Rect.Pivot, window.Rect.AnchoredPosition) = (new Vector2(0.5f, 0), new Vector2(0, -below));
         titled?.Invoke(dialog, window.GameObject.Find("Title")!.Need<Text>());
         (animation ?? DialogMotions.Normal)(dialog);
         return dialog.With(window).GameObject;
