@@ -54,7 +54,7 @@ sealed class GachaRows(Draft draft)
             (Calendar.AlwaysFrom, Calendar.AlwaysTo),
             Deck(3, 30, Playbill.StarsOf(ByTicket)),
             ByTickets("招待状を一通", 1, ItemRows.DrawTicket),
-            ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
+            ByTickets("招待状を五通", 5, ItemRows.DrawTicket),
             ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true)
         );
         Page(
