@@ -126,6 +126,24 @@ public sealed class QuestStartTests
         }
     }
 
+    [Fact]
+    public void A_double_click_that_closes_the_dialog_selects_no_other_quest()
+    {
+        const int quest = 100101061;
+        using var game = new PlayedGame("new", call => call.Open(quest));
+        game.Visit();
+        game.SelectQuest(quest);
+        foreach (float pause in new[] { 0.1f, 0.2f, 0.3f, 0.35f, 0.4f })
+        {
+            game.Drive($"tap Quest{quest}\ndialog QuestDetailAndPartySelectDialog");
+            var place = game.Find<QuestDetailAndPartySelectDialog>().cancelButton.Rect.ToScreen()!.Value;
+            string press = $"press {place.X:0} {place.Y:0}";
+            game.Drive($"{press}\nwait {pause}\n{press}\nwait 1.5\nunseen QuestDetailAndPartySelectDialog");
+            Assert.NotNull(Engine.Pointer.Hit(place)?.GetInParents<SlidingRow>());
+            Assert.True(quest == Store.CurrentQuest!.Id, $"after {pause} s");
+        }
+    }
+
     /// <summary>Whoever plays quest after quest taps where the start button was the last time.</summary>
     [Fact]
     public void The_start_button_stands_in_the_same_place_for_all_quests()

@@ -73,12 +73,18 @@ sealed class DialogBackdrop
         interval = null;
         if (view == null)
             return;
-        var canvas = GameObject.Ui("Interval").Add<Canvas>();
+        interval = MakeCanvas("Interval", view).GameObject;
+    }
+
+    /// <summary>A canvas of this view that is drawn, and takes touches, among the dialogs.</summary>
+    public static Canvas MakeCanvas(string name, GameObject view)
+    {
+        var canvas = GameObject.Ui(name).Add<Canvas>();
         (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Dialog, SystemDefine.CANVAS_SORTING_LAYER);
         (canvas.PlaneDistance, canvas.Camera) = (SystemDefine.CANVAS_PLANE_DISTANCE, CameraUtil.UICamera);
-        interval = canvas.GameObject.SetParent(view, false);
-        interval.Layer = Layer.Dialog;
+        canvas.GameObject.SetParent(view, false).Layer = Layer.Dialog;
         canvas.SortsItself = true;
+        return canvas;
     }
 
     void EnableCanvases()

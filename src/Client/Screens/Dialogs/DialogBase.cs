@@ -57,8 +57,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public abstract bool ClosableOnBackgroundTouch { get; }
 
     /// <summary>Covers the dialog while it takes no touches.</summary>
-    protected EarlyTouch EarlyTouch =>
-        field ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false).Add<EarlyTouch>();
+    protected EarlyTouch EarlyTouch => field ??= EarlyTouch.Over(GameObject);
 
     /// <summary>Takes the subscriptions of one opening. They end when the dialog begins to close.</summary>
     protected CompositeDisposable UntilClosed => field ??= [];

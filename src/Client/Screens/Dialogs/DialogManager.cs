@@ -38,6 +38,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     readonly List<DialogBase> instances = [];
     readonly DialogBackdrop backdrop = new();
     readonly DialogMask systemMask = new();
+    readonly DoubleClickGuard doubleClickGuard = new();
     IDisposable? cleanupObservable;
     int sortingOrder = SystemDefine.CANVAS_SORTING_LAYER;
 
@@ -152,6 +153,8 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (!dialogStack.Remove(opening))
             return;
         opening.Dialog.Alive()?.GameObject.SetActive(false);
+        if (viewManager.CurrentView.Alive() is { } view)
+            doubleClickGuard.Place(view.GameObject, sortingOrder);
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();

@@ -39,6 +39,10 @@ public sealed class EarlyTouch : Component, ITouchFilter
 
     public bool HasKept => kept != null;
 
+    /// <summary>Covers all of this object and what it holds now.</summary>
+    public static EarlyTouch Over(GameObject screen) =>
+        GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(screen, false).Add<EarlyTouch>();
+
     protected override void OnEnabled() => origin = Pointer.LastPress;
 
     public bool Accepts(Vector2 point) => !IsOpen || IsAtOrigin(point) && Time.Real - origin.At < DOUBLE_CLICK;
