@@ -9,7 +9,7 @@ public sealed class GachaPaymentTests
     {
         ["free jewels, then paid ones"] = Draw(GachaPages.STANDARD, "\"10回ガチャ\"", "Jewel", game => [Free(game), Paid(game), 0]),
         ["paid jewels"] = Draw(GachaPages.LIMITED, "GachaPaidButton", "PaidJewel", game => [0, Promised(game, "HaveJewelText"), 0]),
-        ["tickets"] = Draw(GachaPages.TICKETS, "\"10回ガチャ\"", "Ticket", game => [0, 0, Promised(game, "HaveTicketText")]),
+        ["tickets"] = Draw(GachaPages.TICKETS, "\"5回ガチャ\"", "Ticket", game => [0, 0, Promised(game, "HaveTicketText")]),
         ["a step"] = Draw(GachaPages.STEP_UP, "GachaStepUpButton", "Jewel", game => [Free(game), Paid(game), 0], "step_up_button"),
     };
 
