@@ -63,6 +63,9 @@ sealed class DialogBackdrop
             return;
         }
         EnableCanvases();
+        // Or it would keep the pane's pictures in memory when the scene has changed.
+        if (front == null)
+            paneCanvases = null;
         mask.Place(front, picture: null);
     }
 
@@ -73,18 +76,12 @@ sealed class DialogBackdrop
         interval = null;
         if (view == null)
             return;
-        interval = MakeCanvas("Interval", view).GameObject;
-    }
-
-    /// <summary>A canvas of this view that is drawn, and takes touches, among the dialogs.</summary>
-    public static Canvas MakeCanvas(string name, GameObject view)
-    {
-        var canvas = GameObject.Ui(name).Add<Canvas>();
+        var canvas = GameObject.Ui("Interval").Add<Canvas>();
         (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Dialog, SystemDefine.CANVAS_SORTING_LAYER);
         (canvas.PlaneDistance, canvas.Camera) = (SystemDefine.CANVAS_PLANE_DISTANCE, CameraUtil.UICamera);
-        canvas.GameObject.SetParent(view, false).Layer = Layer.Dialog;
+        interval = canvas.GameObject.SetParent(view, false);
+        interval.Layer = Layer.Dialog;
         canvas.SortsItself = true;
-        return canvas;
     }
 
     void EnableCanvases()

@@ -93,7 +93,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if ((FindCachedDialog(dialogInfo.DialogType) ?? CreateDialog(dialogInfo)) is not { } dialog)
             return null;
         if (IsSystemDialog(dialog))
-            LoadingViewManager.I.Adopt(dialog);
+            LoadingViewManager.I.Adopt(dialog.GameObject);
         else if (viewManager.CurrentView.IsAlive())
         {
             dialog.GameObject.SetParent(viewManager.CurrentView.GameObject, false);
@@ -153,8 +153,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (!dialogStack.Remove(opening))
             return;
         opening.Dialog.Alive()?.GameObject.SetActive(false);
-        if (viewManager.CurrentView.Alive() is { } view)
-            doubleClickGuard.Place(view.GameObject, sortingOrder);
+        doubleClickGuard.Begin(opening.Dialog.ClosingPress);
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();
