@@ -35,7 +35,9 @@ public sealed class DoubleClickTests
         using var game = new StoryGame();
         foreach (float pause in pauses)
         {
-            game.Play("messageWindow.on / messageWindow.text text=いちばんめ, speed=0 / input / messageWindow.text text=にばんめ, speed=0 / input");
+            game.Play(
+                "messageWindow.on / messageWindow.text text=いちばんめ, speed=0 / input / messageWindow.text text=にばんめ, speed=0 / input"
+            );
             game.Drive("tap SkipButton\ndialog StoryloomSkipDialog");
             var place = game.Game.Find<Storyloom.StoryloomSkipDialog>().noButton.Rect.ToScreen()!.Value;
             string press = $"press {place.X:0} {place.Y:0}";
