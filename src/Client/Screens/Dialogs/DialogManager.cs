@@ -79,6 +79,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     {
         if (LoadDialog(dialogInfo) is not { } dialog)
             return null;
+        doubleClickGuard.Prepare();
         var opening = new Opening(dialog, dialogInfo);
         dialogStack.Insert(opening.IsSystem ? 0 : dialogStack.Count(one => one.IsSystem), opening);
         if (opening.HasSnapshot)
