@@ -36,7 +36,13 @@ sealed class DialogBackdrop
         currentDialogBGIndex = Math.Min(currentDialogBGIndex + 1, dialogBGStack.Length - 1);
     }
 
-    public void StepBack() => currentDialogBGIndex = Math.Max(currentDialogBGIndex - 1, 0);
+    public void StepBack()
+    {
+        currentDialogBGIndex = Math.Max(currentDialogBGIndex - 1, 0);
+        // Or they would keep the pane's pictures in memory when the scene has changed.
+        if (currentDialogBGIndex == 0)
+            paneCanvases = null;
+    }
 
     /// <summary>Puts the dialog's snapshot behind it. What an opaque snapshot covers is not drawn.</summary>
     /// <param name="newerSnapshots">How many were taken since, for dialogs that are not visible yet.</param>
@@ -63,9 +69,6 @@ sealed class DialogBackdrop
             return;
         }
         EnableCanvases();
-        // Or it would keep the pane's pictures in memory when the scene has changed.
-        if (front == null)
-            paneCanvases = null;
         mask.Place(front, picture: null);
     }
 
