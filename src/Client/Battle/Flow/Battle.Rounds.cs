@@ -199,7 +199,7 @@ partial class Battle
     {
         music.Forget();
         var skipping = isReplay ? StartTask(SkipByTap()) : null;
-        yield return drama.Play(episodeScript, uncover, cover);
+        yield return drama.Play(episodeScript, isReplay, uncover, cover);
         skipping?.Dispose();
 
         // A story sets its own speed, and may have stopped the music.

@@ -12,9 +12,12 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
 {
     public static StoryloomEngine? Running => StoryloomEngine.I is { HasEnded: false } story ? story : null;
 
-    /// <summary>The scene advances by itself while an auto mode is on.</summary>
+    /// <summary>
+    /// The scene advances by itself while an auto mode is on. A new one does so only once auto is switched on during it: whoever has left
+    /// the fight to auto may be looking elsewhere, and would miss how it ends.
+    /// </summary>
     /// <param name="uncover">See <see cref="StoryloomArgument"/>, also for the next.</param>
-    public IEnumerator Play(string episodeScript, Action? uncover = null, Action<Action>? cover = null)
+    public IEnumerator Play(string episodeScript, bool isKnown, Action? uncover = null, Action<Action>? cover = null)
     {
         bool hasEnded = false;
         LoadingViewManager.I.CloseTip();
@@ -25,7 +28,7 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
                 new()
                 {
                     InBattle = true,
-                    IsAuto = store.AutoType != AutoType.None,
+                    IsAuto = isKnown && store.AutoType != AutoType.None,
                     TargetTransforms = [BattleCharaManager.I.CharaRoot.Transform],
                     FinishCallback = () => hasEnded = true,
                     Uncover = uncover,
