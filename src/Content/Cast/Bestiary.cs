@@ -45,7 +45,7 @@ public static class Bestiary
         new(102002, "稽古かかし", Classes.Other, [Species.Plant], 200, ResistAttribute.Zan, ResistAttribute.Inn,
             "A straw practice dummy in an old stage costume, patched and patient, a target painted on its chest."),
         new(102003, "からっ風小僧", Classes.Spirit, [Species.WindSpirit], 210, ResistAttribute.Zan, ResistAttribute.Totsu,
-            "A boy of dry wind in a straw cape, cheeks puffed, leaves and scraps whirling where his legs should be.") { Contrast = 60 },
+            "A boy of dry wind in a straw cape, cheeks puffed, leaves and scraps whirling where his legs should be."),
         new(102004, "けんか凧", Classes.WingedHuman, [Species.Bird, Species.Float], 190, ResistAttribute.Totsu, ResistAttribute.Da,
             "A crimson kite with a golden hem, made to cut others out of the sky: a stitch through its middle brings it down.") { Contrast = 60 },
         // the tailors' street at dawn

@@ -119,9 +119,9 @@ static class EnemyRows
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
         (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(36, 0.66f, 0), new(1.6f, 1.92f, 0)),
-        (new(1.6f, 1.2f, 0.25f), new(18.4f, 1.75f, 0), new(2.4f, 3.8f, 0)),
-        (new(1.6f, 1.04f, 0.25f), new(13.5f, 0.62f, 0), null),
+        (new(1.9f, 1.4f, 0.25f), new(35.63f, 0.34f, 0.25f), new(2.49f, 1.74f, 0.25f)),
+        (new(1.6f, 1.2f, 0.25f), new(18.9f, 1.57f, 0), new(2.34f, 4, 0)),
+        (new(1.8f, 0.9f, 0.25f), new(13.5f, 0.62f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
@@ -300,7 +300,11 @@ static class EnemyRows
         row.resist_you = Resist(ResistAttribute.You);
         row.resist_inn = Resist(ResistAttribute.Inn);
 
-        int all = kind.IsBoss ? 30 : 0;
+        // The first bosses and their helpers are not put to sleep in the first turn: nobody would have to choose.
+        int all =
+            kind.Home < SecondChapter && (kind.IsBoss || kind.IsAide) ? 70
+            : kind.IsBoss ? 30
+            : 0;
         row.resist_doku =
             row.resist_kurayami =
             row.resist_sutan =
