@@ -137,22 +137,25 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.True((await device.Post(ApiPath.PLAYER_INFO)).Stamina < stamina);
     }
 
+    /// <summary>Who had reached him goes on as he has left off.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    public void A_battle_left_in_a_round_that_an_update_took_away_goes_on_with_the_boss(int left)
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_battle_left_in_a_round_that_an_update_took_away_goes_on_with_the_boss(int left, bool isBossThere)
     {
         const int Boss = 100102061;
         var session = new FreePlayer(Habits.All, 1).PlayUntil(1).Session;
         session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = Boss, PartyNumber = 1 });
         var battle = session.Player.Quests.Battle!;
         var enemies = battle.Enemies.ConvertAll(enemy => enemy.EnemyId);
-        battle.Round = left;
-        battle.Enemies.RemoveAt(0);
-        battle.Allies[0].Hp = 1;
+        (battle.Round, battle.Turn, battle.Enemies[0].Hp, battle.Allies[0].Hp) = (left, 5, 7, 1);
+        if (!isBossThere)
+            battle.Enemies.RemoveAt(0);
 
         var status = session.Post(ApiPath.QUEST_STATUS).Battle;
-        Assert.Equal((1, 1), (status.Round, status.Allies[0].Hp));
+        Assert.Equal((1, isBossThere ? 5 : 1, 1), (status.Round, status.Turn, status.Allies[0].Hp));
+        Assert.Equal(isBossThere, battle.Enemies[0].Hp == 7);
         Assert.Equal(enemies, battle.Enemies.ConvertAll(enemy => enemy.EnemyId));
     }
 }

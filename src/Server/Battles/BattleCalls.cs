@@ -48,14 +48,15 @@ static class BattleCalls
     static CreatedQuest Begin(Call call, QuestModel quest, Party party) =>
         Describe(call, call.Player.Quests.Battle = BattleSetup.Begin(call, quest.id, quest.battle_id, party));
 
-    // The first look after a won round brings the next one. An update may have changed the round, or taken it away.
+    // The first look after a won round brings the next one. An update may have changed the rounds, or left fewer; whoever already
+    // fights those who are now in the last one goes on with them as they are.
     static CreatedQuest Status(Call call)
     {
         var battle = Running(call);
-        int next = battle.Outcome == BattleState.WON ? battle.Round + 1 : battle.Round,
-            last = call.World.Row<Battle>(battle.BattleId).round_ids.Count;
-        if (next != battle.Round || next > last || !BattleSetup.HasItsEnemies(call, battle))
-            BattleSetup.EnterRound(call, battle, Math.Min(next, last));
+        bool isWon = battle.Outcome == BattleState.WON;
+        battle.Round = Math.Min(isWon ? battle.Round + 1 : battle.Round, call.World.Row<Battle>(battle.BattleId).round_ids.Count);
+        if (isWon || !BattleSetup.HasItsEnemies(call, battle))
+            BattleSetup.EnterRound(call, battle, battle.Round);
         return Describe(call, battle);
     }
 

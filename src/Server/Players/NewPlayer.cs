@@ -40,8 +40,6 @@ static class NewPlayer
 
         foreach (int styleId in starter.Members.Select(m => m.StyleId).Append(starter.DrawnStyleId))
             Rewards.Give(call, new Reward(RewardType.Style, styleId));
-        foreach (var member in starter.Members)
-            Skills.Master(call, member.StyleId, call.World.Row<Style>(member.StyleId).skill_ids[0]);
         foreach (int skill in starter.DrawnSkillIds)
             Skills.Master(call, starter.DrawnStyleId, skill);
         Rewards.Give(call, new Reward(RewardType.Formation, starter.FormationId));

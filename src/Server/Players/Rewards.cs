@@ -122,6 +122,8 @@ static class Rewards
         style.Id = ++figures.LastId;
         figures.Styles.Add(style);
         Skills.Share(call, call.Player.Character(master.character_id)!);
+        // With nothing but a plain blow, a star from a draw would be weaker than whom she replaces.
+        Skills.Master(call, styleId, master.skill_ids[0]);
         gift.Styles.Add(new StyleReward { StyleId = styleId, NewStyle = true });
     }
 

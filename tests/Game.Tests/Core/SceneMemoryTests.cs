@@ -14,7 +14,7 @@ public sealed class SceneMemoryTests
     public void A_menus_largest_picture_is_released_before_a_battle(string view)
     {
         using var game = new PlayedGame("rich");
-        game.Drive($"open {view}\nview {view}");
+        game.Drive($"open {view}\nview {view}\nopen OKDialog\ndialog OKDialog\nback\nunseen OKDialog");
         var picture = LargestPicture(game.Get<Manager.ViewManager>().CurrentView!);
 
         game.Drive("battle 100101031\nphase COMMAND");

@@ -36,7 +36,13 @@ sealed class DialogBackdrop
         currentDialogBGIndex = Math.Min(currentDialogBGIndex + 1, dialogBGStack.Length - 1);
     }
 
-    public void StepBack() => currentDialogBGIndex = Math.Max(currentDialogBGIndex - 1, 0);
+    public void StepBack()
+    {
+        currentDialogBGIndex = Math.Max(currentDialogBGIndex - 1, 0);
+        // Or they would keep the pane's pictures in memory when the scene has changed.
+        if (currentDialogBGIndex == 0)
+            paneCanvases = null;
+    }
 
     /// <summary>Puts the dialog's snapshot behind it. What an opaque snapshot covers is not drawn.</summary>
     /// <param name="newerSnapshots">How many were taken since, for dialogs that are not visible yet.</param>
@@ -73,18 +79,12 @@ sealed class DialogBackdrop
         interval = null;
         if (view == null)
             return;
-        interval = MakeCanvas("Interval", view).GameObject;
-    }
-
-    /// <summary>A canvas of this view that is drawn, and takes touches, among the dialogs.</summary>
-    public static Canvas MakeCanvas(string name, GameObject view)
-    {
-        var canvas = GameObject.Ui(name).Add<Canvas>();
+        var canvas = GameObject.Ui("Interval").Add<Canvas>();
         (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Dialog, SystemDefine.CANVAS_SORTING_LAYER);
         (canvas.PlaneDistance, canvas.Camera) = (SystemDefine.CANVAS_PLANE_DISTANCE, CameraUtil.UICamera);
-        canvas.GameObject.SetParent(view, false).Layer = Layer.Dialog;
+        interval = canvas.GameObject.SetParent(view, false);
+        interval.Layer = Layer.Dialog;
         canvas.SortsItself = true;
-        return canvas;
     }
 
     void EnableCanvases()

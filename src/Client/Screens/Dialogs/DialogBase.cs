@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Orvane.Manager;
 using Orvane.UI;
 using R3;
@@ -52,6 +53,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Fully open: its buttons respond.</summary>
     public bool HasStarted => phase == Phase.Open;
     public bool IsPendingToDelete { get; set; }
+
+    /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
+    public (Vector2 Place, double At) ClosingPress { get; private set; }
 
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
@@ -152,6 +156,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
             return;
         bool isPreparing = phase == Phase.Preparing;
         Enter(Phase.Closing);
+        ClosingPress = Pointer.LastPress;
         UntilClosed.Clear();
         if (isPreparing)
             return;

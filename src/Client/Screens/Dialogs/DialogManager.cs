@@ -79,6 +79,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     {
         if (LoadDialog(dialogInfo) is not { } dialog)
             return null;
+        doubleClickGuard.Prepare();
         var opening = new Opening(dialog, dialogInfo);
         dialogStack.Insert(opening.IsSystem ? 0 : dialogStack.Count(one => one.IsSystem), opening);
         if (opening.HasSnapshot)
@@ -93,7 +94,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if ((FindCachedDialog(dialogInfo.DialogType) ?? CreateDialog(dialogInfo)) is not { } dialog)
             return null;
         if (IsSystemDialog(dialog))
-            LoadingViewManager.I.Adopt(dialog);
+            LoadingViewManager.I.Adopt(dialog.GameObject);
         else if (viewManager.CurrentView.IsAlive())
         {
             dialog.GameObject.SetParent(viewManager.CurrentView.GameObject, false);
@@ -153,8 +154,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (!dialogStack.Remove(opening))
             return;
         opening.Dialog.Alive()?.GameObject.SetActive(false);
-        if (viewManager.CurrentView.Alive() is { } view)
-            doubleClickGuard.Place(view.GameObject, sortingOrder);
+        doubleClickGuard.Begin(opening.Dialog.ClosingPress);
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();

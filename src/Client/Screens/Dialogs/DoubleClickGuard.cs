@@ -1,24 +1,28 @@
+using System.Numerics;
 using Orvane.UI;
 
 namespace Orvane.Manager;
 
-/// <summary>Takes the second half of a double click on a dialog that the first half has closed. It would press what lay behind.</summary>
+/// <summary>
+/// Takes the second half of a double click on a dialog that the first half has closed. It would press what lay behind, or what has come
+/// in its place. Belongs to no view, so that it covers all of them and keeps none in memory.
+/// </summary>
 sealed class DoubleClickGuard
 {
-    Canvas? canvas;
+    EarlyTouch? cover;
 
-    /// <summary>Lies above the view and the dialogs that are still open. What opens from now on has a guard of its own.</summary>
-    public void Place(GameObject view, int sortingOrder)
+    /// <summary>Before a dialog opens. One also closes when the game ends, and then nothing can be made any more.</summary>
+    public void Prepare()
     {
-        if (!canvas.IsAlive())
-        {
-            canvas = DialogBackdrop.MakeCanvas("ClosedDialog", view).Sized(Canvas.Width, Canvas.Height);
-            EarlyTouch.Over(canvas.GameObject).IsOpen = true;
-        }
-        canvas.GameObject.SetParent(view, false);
-        canvas.SortingOrder = sortingOrder;
-        // The touch that has led here is noted when the guard is switched on.
-        canvas.GameObject.SetActive(false);
-        canvas.GameObject.SetActive(true);
+        if (cover.IsAlive())
+            return;
+        var canvas = GameObject.Ui("ClosedDialog").Add<Canvas>();
+        canvas.SortingLayer = SortingLayer.Dialog;
+        LoadingViewManager.I.Adopt(canvas.GameObject);
+        cover = EarlyTouch.Over(canvas.GameObject);
+        cover.IsOpen = true;
     }
+
+    /// <param name="press">The one that has closed the dialog.</param>
+    public void Begin((Vector2 Place, double At) press) => cover.Alive()?.Origin = press;
 }

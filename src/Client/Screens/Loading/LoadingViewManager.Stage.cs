@@ -49,6 +49,6 @@ public sealed partial class LoadingViewManager
         return view;
     }
 
-    /// <summary>Moves a dialog to the overlay camera, where its sorting order puts it above all overlays.</summary>
-    public void Adopt(DialogBase dialog) => Staged(dialog.GameObject).SetParent(GameObject, false);
+    /// <summary>Moves a canvas to the overlay camera, where a dialog's sorting order puts it above all overlays.</summary>
+    public void Adopt(GameObject canvas) => Staged(canvas).SetParent(GameObject, false);
 }

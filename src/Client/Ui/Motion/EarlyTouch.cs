@@ -34,8 +34,8 @@ public sealed class EarlyTouch : Component, ITouchFilter
 
     (Vector2 Place, double At)? kept;
 
-    /// <summary>The touch that has led here.</summary>
-    (Vector2 Place, double At) origin;
+    /// <summary>The touch that has led here: the latest one when this is switched on, unless set afterwards.</summary>
+    public (Vector2 Place, double At) Origin { get; set; }
 
     public bool HasKept => kept != null;
 
@@ -43,12 +43,15 @@ public sealed class EarlyTouch : Component, ITouchFilter
     public static EarlyTouch Over(GameObject screen) =>
         GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(screen, false).Add<EarlyTouch>();
 
-    protected override void OnEnabled() => origin = Pointer.LastPress;
+    protected override void OnEnabled() => Origin = Pointer.LastPress;
 
-    public bool Accepts(Vector2 point) => !IsOpen || IsAtOrigin(point) && Time.Real - origin.At < DOUBLE_CLICK;
+    public bool Accepts(Vector2 point) => !IsOpen || IsAtOrigin(point) && Began() - Origin.At < DOUBLE_CLICK;
+
+    /// <summary>When the touch under way began: what takes its press takes its release, too.</summary>
+    static double Began() => Pointer.IsDown || Pointer.Released ? Pointer.LastPress.At : Time.Real;
 
     /// <summary>Who touches this place again still means what was there.</summary>
-    bool IsAtOrigin(Vector2 point) => Vector2.Distance(point, origin.Place) <= Pointer.DragThreshold;
+    bool IsAtOrigin(Vector2 point) => Vector2.Distance(point, Origin.Place) <= Pointer.DragThreshold;
 
     protected override void OnUpdate()
     {
