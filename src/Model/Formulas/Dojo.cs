@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Model.Master;
 
 namespace Orvane.Model;
@@ -47,7 +48,7 @@ public readonly record struct LimitBreakPrice(int OwnPieces, int GeneralPieces, 
     public int Pieces => OwnPieces + GeneralPieces;
 }
 
-/// <summary>What raising a style's highest level and awakening its skills cost.</summary>
+/// <summary>What raising a style's level and highest level and awakening its skills cost.</summary>
 public static class DojoFormula
 {
     public const int INITIAL_MAX_LEVEL = 30,
@@ -56,6 +57,11 @@ public static class DojoFormula
     public const int BRONZE_GENERAL_PIECE_ID = 103001,
         SILVER_GENERAL_PIECE_ID = 104001,
         GOLD_GENERAL_PIECE_ID = 105001;
+
+    /// <summary>Whether the experience that the style's character has left pays its next level.</summary>
+    /// <param name="rowOf">Looks a level's row up.</param>
+    public static bool CanEnhance(StyleDetail style, Rarity rarity, int exp, Func<int, StyleExpTable> rowOf) =>
+        style.Level < style.MaxLevel && exp >= Levels.Exp(rowOf(style.Level + 1), rarity) - Levels.Exp(rowOf(style.Level), rarity);
 
     /// <param name="count">How many levels the highest level rises; it must not pass the final one.</param>
     /// <param name="rowOf">Looks a row up by its id.</param>

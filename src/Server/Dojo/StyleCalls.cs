@@ -73,10 +73,13 @@ static class StyleCalls
     /// <summary>Whether somebody has gathered enough to rise by a level.</summary>
     public static bool CanEnhance(Call call) =>
         call.Player.Figures.Styles.Exists(style =>
-            style.Level < style.MaxLevel
-            && call.World.Row<Style>(style.StyleId) is var master
-            && call.Player.Character(master.character_id)!.TotalStyleExp
-                >= ExpAt(call, style.Level + 1, master.rarity) - ExpAt(call, style.Level, master.rarity)
+            call.World.Row<Style>(style.StyleId) is var master
+            && DojoFormula.CanEnhance(
+                style,
+                master.rarity,
+                call.Player.Character(master.character_id)!.TotalStyleExp,
+                call.World.Row<StyleExpTable>
+            )
         );
 
     static int ExpAt(Call call, int level, Rarity rarity) => Levels.Exp(call.World.Row<StyleExpTable>(level), rarity);

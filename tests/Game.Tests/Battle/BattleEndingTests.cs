@@ -155,6 +155,33 @@ public sealed class BattleEndingTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void Beginners_whose_party_has_the_experience_for_a_level_are_led_to_the_dojo(int beyondPrice, bool isOffered)
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            var style = call.Player.Style(call.Player.Parties.Parties[0].Members[^1].StyleId)!;
+            var row = call.World.Row<Model.Master.Style>(style.StyleId);
+            int Exp(int level) => Levels.Exp(call.World.Row<StyleExpTable>(level), row.rarity);
+            var party = call
+                .Player.Parties.Parties[0]
+                .Members.Select(member => call.World.Row<Model.Master.Style>(member.StyleId).character_id)
+                .ToList();
+            foreach (var character in call.Player.Figures.Characters)
+                character.TotalStyleExp = party.Contains(character.CharacterId) ? 0 : 100_000;
+            call.Player.Character(row.character_id)!.TotalStyleExp = Exp(style.Level + 1) - Exp(style.Level) + beyondPrice;
+        });
+        game.Enter(BOSS);
+        game.WinUntil(round => round.boss_order > 0);
+        game.Lose();
+        var dialog = game.Find<BattleLoseDialog>();
+        Assert.Equal((true, isOffered, !isOffered), (dialog.tips.IsActive, dialog.spendExpButton.IsLive, dialog.equipTip.IsActive));
+        if (isOffered)
+            game.Quickly("tap spendExpButton\nview DojoView");
+    }
+
+    [Theory]
     [InlineData("tap BattleMenu\ndialog BattleMenuDialog\ntap retireButton\ndialog BattleRetireDialog\ntap yesButton")]
     [InlineData("tap BattleMenu\ndialog BattleMenuDialog\n" + RETIRE)]
     [InlineData("server battle endure\nserver battle chain\nfight RUN\nwait 3\n" + RETIRE)]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Manager;
+using Orvane.Title;
 using static Orvane.Battle.BattleConstant;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -104,6 +105,7 @@ partial class Battle
             new()
             {
                 showTips = store.BattleResult?.ShowTips ?? false,
+                canEnhanceStyle = CanEnhanceParty(),
                 onClose = () => Leave(Sequence.LOSE_END),
                 onGacha = () => Leave(Sequence.GO_GACHA),
                 onStyle = () => Leave(Sequence.GO_DOJO),
@@ -111,6 +113,13 @@ partial class Battle
             }
         );
     }
+
+    /// <summary>The tutorial leads nobody to the dojo.</summary>
+    bool CanEnhanceParty() =>
+        !TutorialProgress.IsTutorial()
+        && playerDataStore.StyleList.Exists(style =>
+            Field.Characters.Exists(ally => ally.AllyData.Style.StyleId == style.StyleId) && playerDataStore.CanEnhance(style)
+        );
 
     /// <summary>The stamina is spent, and skills that were learnt or ranked up are kept.</summary>
     void ReloadAfterDefeat() => playerDataAction.GetPlayerData();

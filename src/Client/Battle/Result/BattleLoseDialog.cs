@@ -15,13 +15,18 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
 
         /// <summary>Advice for beginners, in place of the three ways.</summary>
         public bool showTips;
+
+        /// <summary>Somebody of the party has the experience for a level: the dojo is then offered below the advice, too.</summary>
+        public bool canEnhanceStyle;
     }
 
     public StandardButton closeButton = null!,
         gachaButton = null!,
         styleEnhanceButton = null!,
-        equipEnhanceButton = null!;
+        equipEnhanceButton = null!,
+        spendExpButton = null!;
     public GameObject tips = null!,
+        equipTip = null!,
         buttons = null!;
 
     [Template]
@@ -31,11 +36,18 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
             d =>
                 [
                     Label.Body("力及ばず、全滅してしまいました。\n準備を整えて、もう一度挑みましょう。"),
-                    d.tips = Frame
-                        .Inset(
-                            Way(Skin.Arena, "弱点を突こう", "「弱」の付いた属性の技は大ダメージ"),
-                            Way(Skin.People, "ねらいと技を選ぼう", "オートを切って、仲間の助言どおりに"),
-                            Way(Skin.Equipment, "装備を確かめよう", "手に入れた武器と防具は編成で装備")
+                    d.tips = Stack
+                        .Column(
+                            Theme.Gap,
+                            Frame.Inset(
+                                Way(Skin.Arena, "弱点を突こう", "「弱」の付いた属性の技は大ダメージ"),
+                                Way(Skin.People, "ねらいと技は、助言どおりに", "仲間の助言は、次も戦いの前に聞けます"),
+                                d.equipTip = Way(Skin.Equipment, "装備を確かめよう", "手に入れた武器と防具は編成で装備").GameObject
+                            ),
+                            Row.Item(
+                                out d.spendExpButton,
+                                Way(Skin.Dojo, "スタイル強化", "道場へ。ためたEXPでレベルが上がります").Growing()
+                            )
                         )
                         .GameObject,
                     d.buttons = Stack
@@ -65,6 +77,8 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
     {
         tips.SetActive(argument.showTips);
         buttons.SetActive(!argument.showTips);
+        equipTip.SetActive(!argument.canEnhanceStyle);
+        spendExpButton.Show(argument.canEnhanceStyle);
         equipEnhanceButton.Show(PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked);
     }
 
@@ -73,6 +87,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
         closeButton.OnClick(() => this.Answer(Arg.onClose));
         gachaButton.OnClick(() => this.Answer(Arg.onGacha));
         styleEnhanceButton.OnClick(() => this.Answer(Arg.onStyle));
+        spendExpButton.OnClick(() => this.Answer(Arg.onStyle));
         equipEnhanceButton.OnClick(() => this.Answer(Arg.onEquip));
     }
 

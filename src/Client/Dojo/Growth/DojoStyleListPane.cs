@@ -109,12 +109,10 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
         {
             SelectType.LimitBreak => new LimitBreakOffer(playerDataStore, style, count: 1).HasPieces,
             SelectType.SkillAwakening => CheckSkillAwakeningPossible(style),
-            _ => CheckEnhancePosssible(style, dojoStore.GetStyleInfo(style.StyleId)!),
+            _ => CheckEnhancePosssible(style),
         };
 
-    bool CheckEnhancePosssible(StyleDetail style, Model.Master.Style master) =>
-        style.Level != style.MaxLevel
-        && dojoStore.GetCharacterExp(master.character_id) >= dojoStore.GetRequiredExp(style.Level, master.rarity);
+    bool CheckEnhancePosssible(StyleDetail style) => playerDataStore.CanEnhance(style);
 
     bool CheckSkillAwakeningPossible(StyleDetail style) =>
         style.SkillStatuses.Exists(skill => skill.Mastered && Awakening.Next(skill)?.IsAffordable(playerDataStore) == true);

@@ -41,9 +41,7 @@ public sealed class DojoStore : StoreBase
 
     public StyleDetail GetTargetStyle(int index) => TargetStyles![index];
 
-    /// <summary>What the character has left to spend on its styles.</summary>
-    public int GetCharacterExp(int characterId) =>
-        playerDataStore.CharacterList.Find(character => character.CharacterId == characterId)?.TotalStyleExp ?? 0;
+    public int GetCharacterExp(int characterId) => playerDataStore.GetCharacterExp(characterId);
 
     public void OnChangeFirstViewState(bool isFirst) => isFirstTopView.Value = isFirst;
 

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Title;
@@ -116,6 +117,15 @@ public sealed partial class PlayerDataStore : StoreBase
 
     public Model.Accessory? GetAccessory(int? id) =>
         AccessoryList.Find(accessory => accessory.Id == id) is { } owned ? new(AccessoryContainer.Get(owned.AccessoryId)!, owned) : null;
+
+    /// <summary>What the character has left to spend on its styles.</summary>
+    public int GetCharacterExp(int characterId) =>
+        CharacterList.Find(character => character.CharacterId == characterId)?.TotalStyleExp ?? 0;
+
+    /// <summary>Whether the dojo could raise the style's level now.</summary>
+    public bool CanEnhance(StyleDetail style) =>
+        StyleContainer.Get(style.StyleId) is { } master
+        && DojoFormula.CanEnhance(style, master.rarity, GetCharacterExp(master.character_id), level => StyleExpTableContainer.Get(level)!);
 
     /// <summary>The style on its character, who may be new to the player.</summary>
     public Model.StyledCharacter GetStyledCharacter(StyleDetail style)
