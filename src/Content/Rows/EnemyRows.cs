@@ -121,7 +121,7 @@ static class EnemyRows
         (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
         (new(1.9f, 1.4f, 0.25f), new(35.63f, 0.34f, 0.25f), new(2.49f, 1.74f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(18.9f, 1.57f, 0), new(2.34f, 4, 0)),
-        (new(1.8f, 0.9f, 0.25f), new(13.5f, 0.62f, 0), null),
+        (new(1.85f, 0.9f, 0.25f), new(13.5f, 0.62f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.

@@ -85,11 +85,12 @@ partial class Battle
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
-        if (Round.opening_battle_drama && store.StatusBattle!.Turn == 1)
+        if (store.StatusBattle!.Turn == 1)
         {
-            yield return PlayOpeningDrama();
-            // Auto knows nothing of the advice that the scene has given. Who wants it all the same switches it on again.
-            if (!isReplay)
+            if (Round.opening_battle_drama)
+                yield return PlayOpeningDrama();
+            // Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
+            if (Round.boss_order > 0 && !isReplay && store.Quest is { QuestCategory: QuestCategory.Main })
                 action.ChangeAutoType(AutoType.None);
         }
         if (IsCurtainClosed)
