@@ -21,10 +21,27 @@ sealed class QuestRows(Draft draft)
     /// </summary>
     static readonly int[] bossPowers = [12_000, 16_000, 17_000, 18_000, 21_000, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
+    /// <summary>And the last fight before the boss, in the areas that each lie far above the one before: the first that auto loses.</summary>
+    static readonly Dictionary<int, int> approachPowers = new()
+    {
+        [4] = 20_000,
+        [5] = 28_000,
+        [6] = 40_000,
+        [7] = 57_000,
+    };
+
     readonly BattleRows battles = new(draft);
 
     /// <summary>The last plain quest of a story area: with it the area counts as cleared.</summary>
     public static int LastOfArea(int area) => MainQuestId(area, 6, Difficulty.Normal);
+
+    static string Named(string title, int home, int number)
+    {
+        string name = title.TrimStart('*', '!');
+        return title[0] == '!' ? Model.QuestTitle.Asking(name, bossPowers[home])
+            : number == 5 && approachPowers.TryGetValue(home, out int power) ? Model.QuestTitle.Asking(name, power)
+            : name;
+    }
 
     static int MainQuestId(int area, int number, Difficulty difficulty) =>
         100_000_000 + ((area - 101) / 4 + 1) * 100_000 + ((area - 101) % 4 + 1) * 1000 + number * 10 + (int)difficulty;
@@ -75,10 +92,7 @@ sealed class QuestRows(Draft draft)
                         new MainQuest
                         {
                             id = id,
-                            name =
-                                isBoss && difficulty == Difficulty.Normal
-                                    ? Model.QuestTitle.Asking(title.TrimStart('*', '!'), bossPowers[home])
-                                    : title.TrimStart('*', '!'),
+                            name = difficulty == Difficulty.Normal ? Named(title, home, number) : title.TrimStart('*', '!'),
                             quest_type = isStory ? QuestType.Story : QuestType.Battle,
                             difficulty = difficulty,
                             // The highest one decides whether the area counts as cleared.

@@ -81,17 +81,19 @@ public class ChallengeTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void The_strength_that_a_boss_of_the_story_names_mostly_wins_on_auto_and_from_the_second_chapter_on_by_hand()
+    public void The_strength_that_a_quest_of_the_story_names_mostly_wins_on_auto_and_from_the_second_chapter_on_by_hand()
     {
-        var bosses = World.Array<MainQuest>().Where(quest => FreePlayer.IsStory(quest) && quest.name.Contains("総合力")).ToList();
-        Assert.Equal(12, bosses.Count);
-        foreach (var quest in bosses)
+        const int Bosses = 12,
+            LastFightsBeforeThem = 4;
+        var naming = World.Array<MainQuest>().Where(quest => FreePlayer.IsStory(quest) && quest.name.Contains("総合力")).ToList();
+        Assert.Equal(Bosses + LastFightsBeforeThem, naming.Count);
+        foreach (var quest in naming)
         {
             double wins = Wins(quest, NamedBy(quest), isOnAuto: quest.area_id <= 104);
             output.WriteLine($"{quest.id}: {wins, 4:0%} won: {quest.name}");
-            Assert.True(wins > 0.6, $"{quest.name} is won by {wins:0%}. Strengths: QuestRows.bossPowers.");
+            Assert.True(wins > 0.6, $"{quest.name} is won by {wins:0%}. Strengths: QuestRows.bossPowers and approachPowers.");
         }
-        int[] named = [.. bosses.Select(NamedBy)];
+        int[] named = [.. naming.Select(NamedBy)];
         Assert.Equal(named.Order(), named);
         Assert.Distinct(named[..5]);
     }
