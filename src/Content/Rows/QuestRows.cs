@@ -124,7 +124,7 @@ sealed class QuestRows(Draft draft)
                             sizes,
                             isBoss,
                             scene: scene,
-                            opening: id == LastOfArea(area) && (home < 4 || area == LastArea),
+                            opening: id == LastOfArea(area) && (home < 5 || area == LastArea),
                             ending: id is 100102061 or 100103061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
