@@ -11,7 +11,8 @@ namespace Orvane.Battle;
 public sealed class SkillPanel : Component
 {
     const int SKILL_MAX = 5;
-    const string SHORTAGE = "Shortage";
+    const string SHORTAGE = "Shortage",
+        HOW_TO_CHOOSE = "技を選び、金の枠をタップで決定";
     const float WIDTH = 522,
         HEIGHT = 266;
 
@@ -30,7 +31,8 @@ public sealed class SkillPanel : Component
 
     /// <summary>Tells on the frame itself why it can't confirm its skill.</summary>
     public Animator shortage = null!;
-    public Text shortageText = null!;
+    public Text shortageText = null!,
+        hint = null!;
 
     readonly SerialDisposable contentDisposable = new();
     BattleCharacterActor? chara;
@@ -55,10 +57,7 @@ public sealed class SkillPanel : Component
         scroll.content = column.GameObject;
         scroll.targetRect = Skin.Cursor.Make().Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouchable().Rect;
         // The first row rests in the middle; the hint fills the room above it, and the rows slide over it.
-        var hint = BattleLook
-            .Centered(Theme.OnDark with { Color = Theme.CreamFaded }, "技を選び、金の枠をタップで決定")
-            .Wide(WIDTH - 60)
-            .At(Pin.Top, 0, 28);
+        var hint = BattleLook.Centered(Theme.OnDark with { Color = Theme.CreamFaded }, HOW_TO_CHOOSE).Wide(WIDTH - 60).At(Pin.Top, 0, 28);
         return Skin.Tag.Make(hint, view, scroll.targetRect).Tinted(Theme.PlumDark).Sized(WIDTH, HEIGHT);
     }
 
@@ -66,6 +65,7 @@ public sealed class SkillPanel : Component
     {
         var panel = BuildList(out var scroll).As<SkillPanel>();
         panel.scroll = scroll;
+        panel.hint = panel.GetInChildren<Text>(true)!;
         panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson);
         panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded);
         var shortage = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Sized(300, 50).At(Pin.Center, -30).Fading();
@@ -111,6 +111,9 @@ public sealed class SkillPanel : Component
         [
             .. from own in actor.AllyData.Skills let master = SkillContainer.Get(own.SkillId) where master != null select (master, own),
         ];
+
+        // While the first row is chosen, the third lies out of sight.
+        hint.Value = skills.Count > 2 ? $"技は{skills.Count}つ。ずらして選び、金の枠をタップ" : HOW_TO_CHOOSE;
 
         scroll.RemoveAll(destroy: false);
         foreach (var (i, row) in listObject.Index())
