@@ -113,8 +113,8 @@ static class EnemyRows
     sealed record Build(float Hp, float Attack, float Defence);
 
     /// <summary>
-    /// The plain enemies, the boss and its aides in each area of the first chapter. They fall sooner from area to area and strike harder, so that
-    /// it becomes worth the while to think before striking, and no fight takes longer for it.
+    /// The plain enemies, the boss and its aides in each area of the first chapter. From the second area on they strike hard for what they
+    /// endure, so that it becomes worth the while to think before striking. A boss with aides endures most: no other round comes before it.
     /// </summary>
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [

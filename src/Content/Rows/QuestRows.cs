@@ -35,13 +35,11 @@ sealed class QuestRows(Draft draft)
     /// <summary>The last plain quest of a story area: with it the area counts as cleared.</summary>
     public static int LastOfArea(int area) => MainQuestId(area, 6, Difficulty.Normal);
 
-    static string Named(string title, int home, int number)
-    {
-        string name = title.TrimStart('*', '!');
-        return title[0] == '!' ? Model.QuestTitle.Asking(name, bossPowers[home])
-            : number == 5 && approachPowers.TryGetValue(home, out int power) ? Model.QuestTitle.Asking(name, power)
-            : name;
-    }
+    /// <summary>What a quest of the Normal story asks for in its name, if it names anything.</summary>
+    static int? PowerNamed(int home, int number, bool isBoss) =>
+        isBoss ? bossPowers[home]
+        : number == 5 && approachPowers.TryGetValue(home, out int power) ? power
+        : null;
 
     static int MainQuestId(int area, int number, Difficulty difficulty) =>
         100_000_000 + ((area - 101) / 4 + 1) * 100_000 + ((area - 101) % 4 + 1) * 1000 + number * 10 + (int)difficulty;
@@ -80,9 +78,9 @@ sealed class QuestRows(Draft draft)
                 for (int number = 1; number <= titles.Length; number++)
                 {
                     string[] parts = titles[number - 1].Split('@');
-                    string title = parts[0];
-                    bool isStory = title[0] == '*',
-                        isBoss = title[0] == '!';
+                    string title = parts[0].TrimStart('*', '!');
+                    bool isStory = parts[0][0] == '*',
+                        isBoss = parts[0][0] == '!';
                     // Only battles are played again.
                     if (isStory && difficulty != Difficulty.Normal)
                         continue;
@@ -92,7 +90,10 @@ sealed class QuestRows(Draft draft)
                         new MainQuest
                         {
                             id = id,
-                            name = difficulty == Difficulty.Normal ? Named(title, home, number) : title.TrimStart('*', '!'),
+                            name =
+                                difficulty == Difficulty.Normal && PowerNamed(home, number, isBoss) is { } power
+                                    ? Model.QuestTitle.Asking(title, power)
+                                    : title,
                             quest_type = isStory ? QuestType.Story : QuestType.Battle,
                             difficulty = difficulty,
                             // The highest one decides whether the area counts as cleared.

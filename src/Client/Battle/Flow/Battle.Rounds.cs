@@ -90,7 +90,7 @@ partial class Battle
             if (Round.opening_battle_drama)
                 yield return PlayOpeningDrama();
             // Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
-            if (Round.boss_order > 0 && !isReplay && store.Quest is { QuestCategory: QuestCategory.Main })
+            if (Round.boss_order > 0 && !isReplay && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal })
                 action.ChangeAutoType(AutoType.None);
         }
         if (IsCurtainClosed)
