@@ -60,6 +60,9 @@ static class EnemyRows
         11* | 110004 |  63 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
+    /// <summary>Tells a turn ahead that a boss's chain comes.</summary>
+    const string DrawingUp = "大技のかまえ";
+
     sealed record Kind(Beast Beast, int Home, bool IsBoss, bool IsAide, int Force, string Habits, string Chain, string ChainName);
 
     static readonly Kind[] kinds =
@@ -224,7 +227,7 @@ static class EnemyRows
         int rank = level / VariantStep * 2 + 1;
         var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
         int slot = 0;
-        foreach (string name in kind.Habits.Split(','))
+        foreach (string name in (kind.IsBoss && kind.Chain != "-" ? kind.Habits + "," + DrawingUp : kind.Habits).Split(','))
         {
             row.skills.Add(
                 new()

@@ -104,7 +104,7 @@ sealed class Turn(Call call, BattleState battle)
                     yield return new Plan(enemy, PlainSkill(enemy), 0);
                 continue;
             }
-            int slot = call.Random.Next(master.skill_slots.Count) + 1;
+            int slot = SlotOf(enemy, master);
             var skills = master.skills.Where(skill => skill.slot == slot).ToList();
             if (skills.Count == 0)
                 skills = [master.skills[0]];
@@ -115,6 +115,17 @@ sealed class Turn(Call call, BattleState battle)
                 yield return isChain ? new Plan(enemy, skill, 0, Slot: slot, SlotPlace: i + 1) : new Plan(enemy, skill, 0);
             }
         }
+    }
+
+    /// <summary>A boss draws himself up in one turn and lets his chain loose in the next, so that the party can prepare for it.</summary>
+    int SlotOf(Fighter enemy, Model.Master.Enemy master)
+    {
+        const int CYCLE = 3;
+        int drawsUp = master.skills.Find(row => call.World.Row<Skill>(row.id).skill_motion == SkillMotion.Defence)?.slot ?? 0;
+        return drawsUp == 0 ? call.Random.Next(master.skill_slots.Count) + 1
+            : enemy.Has(StateDetail.AttackChange) ? master.skill_slots.Count
+            : battle.Turn % CYCLE == CYCLE - 1 ? drawsUp
+            : call.Random.Next(drawsUp - 1) + 1;
     }
 
     static bool CanAct(Fighter fighter) =>

@@ -14,7 +14,8 @@ sealed record Course(bool IsWon, int Turns, double LowestHp, int MostFallen, int
 static class Tactics
 {
     const int MostTurns = 80;
-    const float Weak = 0.5f;
+    const float Weak = 0.5f,
+        WeakBeforeChain = 0.75f;
 
     /// <summary>Plays the running battle to its end; one that drags on is given up.</summary>
     public static Course Fight(Session session, bool usesSkills = true) =>
@@ -94,7 +95,8 @@ static class Tactics
             .ToList();
         var plain = options[0];
         var heals = options.FindAll(option => option.Skill.skill_motion == SkillMotion.Heal);
-        var choice = heals.Where(heal => heal.Bp <= ally.Bp && heal.Target.Hp < Weak * heal.Target.MaxHp).MaxBy(heal => heal.Worth);
+        float weak = battle.Enemies.Exists(enemy => enemy.Has(StateDetail.AttackChange)) ? WeakBeforeChain : Weak;
+        var choice = heals.Where(heal => heal.Bp <= ally.Bp && heal.Target.Hp < weak * heal.Target.MaxHp).MaxBy(heal => heal.Worth);
         if (choice == null)
         {
             // A healer keeps the BP for one heal. Others save up for the skill that gains most for its cost.

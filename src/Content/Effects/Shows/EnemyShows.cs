@@ -144,6 +144,14 @@ static class EnemyShows
                 .OnTargets(Wreath(Note, Poison, 6, 0.5f, 1.5f, -2.6f).Upright(), 0.5f)
                 .Hit(Gloom(Night, 1.7f) + One(Eye, Poison, 1.2f, 0.6f).Blinking())
         ),
+        new(FuuJutsu, 53, "木枯らし", s =>
+            s.Cast(Thunder, 0.4f)
+                .Breathe(0.4f)
+                .Shot(Missile(Gust, Leaf, 1.6f, 0.4f, Foliage), 0.4f, 0.6f)
+                .Hit(Scatter(Foliage, Leaf, 7, 0.6f, 8).Tumbling())
+                .Shake()
+        ),
+        new(Taijutsu, 60, "大技のかまえ", s => s.Stance(One(Ring, Crimson, 3.2f, 0.7f).Growing(0.3f).Flat().At(0, -0.65f).Behind())),
         new(YamiJutsu, 53, "夜つぎ", s => s.Cast(Night, 0.2f).Help(Blessing(Needle, Gold, 0.7f))),
     ];
 }
