@@ -25,27 +25,27 @@ static class EnemyRows
         1   | 102001 | 110 | 羽根とばし,体あたり                            | -                                  | -
         1   | 102002 | 115 | ひっかく,とげ鉄砲                              | -                                  | -
         1+  | 102004 | 110 | 羽根とばし,体あたり                            | -                                  | -
-        1*  | 102003 | 125 | びりびり羽音,石ころ落とし,夕焼け小焼け         | びりびり羽音,つらら落とし          | 北風のわるふざけ
+        1*  | 102003 | 110 | びりびり羽音,石ころ落とし,夕焼け小焼け         | つらら落とし,木枯らし              | 北風のわるふざけ
         2   | 103001 | 110 | ひっかく,さび刀                                | -                                  | -
         2   | 103002 | 100 | 吸い取り管,巻きつき                            | -                                  | -
         2+  | 103004 | 100 | 夜つぎ,吸い取り管,夜つぎ                       | -                                  | -
-        2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | かじる,夜を裂く爪                  | 夜なべの仕上げ
+        2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | 針の雨,夜を裂く爪                  | 夜なべの仕上げ
         3   | 104001 |  95 | 火の粉ためいき,化かし,石のにらみ,行灯まわし    | -                                  | -
         3   | 104002 | 105 | 体あたり,いたずら書き,雨だれ,蛍の千秋          | -                                  | -
         3   | 104003 |  70 | さび刀,首なし剣舞,恋文焼き                     | さび刀,首なし剣舞                  | 骨まで踊れ
-        3*  | 110002 |  80 | 池ゆらし,金魚すくい,池ゆらし                   | 池ゆらし,池ゆらし,丸のみのふり     | 千灯まるのみ
+        3*  | 110002 |  75 | 池ゆらし,金魚すくい,池ゆらし                   | 池ゆらし,池ゆらし,丸のみのふり     | 千灯まるのみ
         4   | 105001 | 125 | びりびり羽音,ぬるま湯                          | -                                  | -
         4   | 105002 | 110 | とげ鉄砲,体あたり,打ち水                       | -                                  | -
         4*  | 105003 |  68 | 巻きつき,しっぽ払い,逆さ海のしずく             | 巻きつき,鬼の金棒,泥水ごくごく     | 八本足の取り立て
         5   | 106001 |  90 | 化かし,石ころ落とし,豆でっぽう,石けり          | -                                  | -
         5   | 106002 | 105 | 羽根とばし,いたずら書き,墨いっぱい             | -                                  | -
-        5*  | 106003 | 110 | とげ鉄砲,落とし穴,築山                         | 落とし穴,茨の行進                  | 根まわし完了
+        5*  | 106003 | 106 | とげ鉄砲,落とし穴,築山                         | 落とし穴,茨の行進                  | 根まわし完了
         6   | 107001 |  55 | 吸い取り管,針の雨,蟻の大行列                   | -                                  | -
         6   | 107003 |  75 | 化かし,石けり,豆でっぽう                       | -                                  | -
         6*  | 107002 |  82 | かじる,しっぽ払い,地層めくり                   | 石のにらみ,大暴れ                  | 砂が落ちきるまで
         7   | 108002 | 100 | つらら落とし,かじる,風鈴裁き                   | -                                  | -
         7   | 108003 |  75 | 羽根とばし,つらら落とし,いたずら書き           | -                                  | -
-        7*  | 108001 |  88 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
+        7*  | 108001 | 102 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
         8   | 109001 |  55 | かじる,歯車ばらまき,静電気                     | -                                  | -
         8   | 109003 |  75 | 火の粉ためいき,静電気,行灯まわし               | -                                  | -
         8*  | 109002 |  74 | 蒸気ふかし,がたがた踏み                        | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
@@ -57,11 +57,11 @@ static class EnemyRows
         10* | 110003 |  63 | 夜を裂く爪,子守りの悪夢,星ならべ,台風の目薬    | 影ごっこ,夜を裂く爪                | 皆既・第一楽章
         11  | 120001 |  55 | さび刀,針の雨,折り目                           | さび刀,首なし剣舞                  | 切り取り線
         11  | 120004 |  85 | いたずら書き,雷さまの寝言,かみなり太鼓         | -                                  | -
-        11* | 110004 |  63 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
+        11* | 110004 |  60 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
-    /// <summary>Tells a turn ahead that a boss's chain comes.</summary>
-    const string DrawingUp = "大技のかまえ";
+    /// <summary>What tells a turn ahead that a boss's chain comes. In the first chapter, little else of a boss hurts.</summary>
+    static string Announcement(int level) => level < SecondChapter ? "大技のかまえ" : "名乗り";
 
     sealed record Kind(Beast Beast, int Home, bool IsBoss, bool IsAide, int Force, string Habits, string Chain, string ChainName);
 
@@ -121,10 +121,10 @@ static class EnemyRows
     /// </summary>
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
-        (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(35.63f, 0.34f, 0.25f), new(2.49f, 1.74f, 0.25f)),
-        (new(1.6f, 1.2f, 0.25f), new(18.9f, 1.57f, 0), new(2.34f, 4, 0)),
-        (new(1.85f, 0.9f, 0.25f), new(13.5f, 0.62f, 0), null),
+        (new(2.3f, 0.44f, 0.25f), new(16, 1, 0.25f), null),
+        (new(1.9f, 1.4f, 0.25f), new(37.8f, 0.625f, 0.25f), new(2.5f, 0.79f, 0.25f)),
+        (new(1.6f, 1.2f, 0.25f), new(20.6f, 1.01f, 0), new(2.72f, 2.14f, 0)),
+        (new(1.85f, 0.92f, 0.25f), new(12.3f, 0.735f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
@@ -227,7 +227,7 @@ static class EnemyRows
         int rank = level / VariantStep * 2 + 1;
         var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
         int slot = 0;
-        foreach (string name in (kind.IsBoss && kind.Chain != "-" ? kind.Habits + "," + DrawingUp : kind.Habits).Split(','))
+        foreach (string name in (kind.IsBoss && kind.Chain != "-" ? kind.Habits + "," + Announcement(level) : kind.Habits).Split(','))
         {
             row.skills.Add(
                 new()

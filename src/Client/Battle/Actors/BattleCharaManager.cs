@@ -239,6 +239,8 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
             else
                 chara.Attachment.HideParam();
         }
+        foreach (var enemy in Enemies)
+            enemy.Attachment.DisplayOmen(isDisp ? enemy.NextChain : null);
     }
 
     public void SetDisplayName(bool isDisp)

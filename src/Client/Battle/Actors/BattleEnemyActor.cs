@@ -31,6 +31,13 @@ public sealed class BattleEnemyActor : BattleActorAbstract
 
     public float HpRate => (float)EnemyData.Hp / EnemyData.MaxHp;
 
+    /// <summary>The chain for which the enemy has drawn itself up.</summary>
+    public string? NextChain =>
+        !IsBreakDown()
+        && EnemyData.SpecialEffectIds.Exists(id => SpecialEffectContainer.Get(id)?.state_change_id == (int)StateDetail.AttackChange)
+            ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name
+            : null;
+
     public override bool IsDying => EnemyData != null && HpRate < DYING_BORDER;
 
     public override AttackDistance Distance => (AttackDistance?)EnemyData?.Distance ?? AttackDistance.Near;
