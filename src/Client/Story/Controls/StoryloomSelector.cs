@@ -51,7 +51,6 @@ public sealed class StoryloomSelector : Component
         float first = HIGHEST - (isUnderFinger ? MathF.Min(2 * reach, PADDING * (MOST_BUTTONS - selectionNum)) : 0);
         Rect.AnchoredPosition = new(0, first - (Rect.OffsetMax.Y - PADDING));
         story.Variables.SetVariable(Variables.SELECTION, 0);
-        story.UIManager.Prompt.GameObject.SetActive(false);
         // What follows the answer is for reading.
         story.State.DisableSkipAll();
         story.State.Pause = true;
