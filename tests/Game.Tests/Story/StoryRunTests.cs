@@ -180,7 +180,10 @@ public class StoryRunTests
                 + "messageWindow.text text=answer{_SELECTION}, speed=0.1 / input / messageWindow.text text=つぎ / input / forceInput"
         );
         game.Drive("tap SkipToggle\nsee \"select=2\"\ntap SkipToggle\nframes 5");
-        Assert.Equal(("はてな", int.MaxValue, false), (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters, game.Ui.Prompt.arrow.IsLive));
+        Assert.Equal(
+            ("はてな", int.MaxValue, false),
+            (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters, game.Ui.Prompt.arrow.IsLive)
+        );
         game.Drive("tap \"select=2\"\nwait 0.3");
         Assert.Equal((false, auto, true), (game.State.Skipping, game.State.AutoTap, game.State.IsTypeWriter));
         game.Drive("wait 2\nsee \"answer1\"\ntap SkipToggle\nsee \"つぎ\" 0.2");
