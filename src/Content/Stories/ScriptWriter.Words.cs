@@ -193,12 +193,13 @@ partial class ScriptWriter
         window = Window.None;
     }
 
+    /// <summary>The words before it stay in their box while the player chooses.</summary>
     void Ask(string[] answers)
     {
+        if (window is Window.None or Window.Unknown)
+            throw new ScreenplayException("a choice has to follow the words that it answers");
         if (answers.Any(answer => Checked(answer).Any(letter => char.IsWhiteSpace(letter) || letter is '[' or ']')))
             throw new ScreenplayException("answers can't hold spaces or brackets");
-        Open();
-        CloseWindows();
         script.Put($"selection num={answers.Length}, answers=[{string.Join(", ", answers)}]");
     }
 

@@ -34,8 +34,9 @@ public sealed class ScriptWriterTests
     [InlineData("$ se_win", 3, "not loaded here")]
     [InlineData("music polka", 3, "no music \"polka\"")]
     [InlineData("* あああああああああああああああああああああああああああああああああああああああああ", 3, "without a pause")]
-    [InlineData("? 右｜左 / [1] / > ヒヨリ walk right / [2] / []", 7, "leave ヒヨリ at different places")]
-    [InlineData("? [右]｜左", 3, "answers can't hold")]
+    [InlineData("ヒヨリ: ね。 / ? 右｜左 / [1] / > ヒヨリ walk right / [2] / []", 8, "leave ヒヨリ at different places")]
+    [InlineData("ヒヨリ: ね。 / ? [右]｜左", 4, "answers can't hold")]
+    [InlineData("ヒヨリ: ね。 / > ヒヨリ hop / ? 右｜左", 5, "follow the words that it answers")]
     [InlineData("unveiled ヒヨリ", 3, "wears no veil")]
     [InlineData("dance", 3, "no step")]
     // Entrances, marks, and what is set behind the closed stage are no moments; two directions in a row are one.

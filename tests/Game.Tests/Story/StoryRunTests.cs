@@ -168,6 +168,28 @@ public class StoryRunTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_choice_ends_fast_forwarding_so_that_its_answer_can_be_read(bool auto)
+    {
+        using var game = new StoryGame();
+        PlayerSetting.I.DramaSetting.AutoMessage = auto;
+        game.Play(
+            "messageWindow.on / messageWindow.text text=はてな, speed=0.1 / input / selection num=2 / "
+                + "messageWindow.text text=answer{_SELECTION}, speed=0.1 / input / messageWindow.text text=つぎ / input / forceInput"
+        );
+        game.Drive("tap SkipToggle\nsee \"select=2\"\ntap SkipToggle\nframes 5");
+        Assert.Equal(
+            ("はてな", int.MaxValue, false),
+            (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters, game.Ui.Prompt.arrow.IsLive)
+        );
+        game.Drive("tap \"select=2\"\nwait 0.3");
+        Assert.Equal((false, auto, true), (game.State.Skipping, game.State.AutoTap, game.State.IsTypeWriter));
+        game.Drive("wait 2\nsee \"answer1\"\ntap SkipToggle\nsee \"つぎ\" 0.2");
+        Assert.True(game.State.Skipping);
+    }
+
     [Fact]
     public void A_choice_holds_the_script_through_the_skip_question_and_the_switches()
     {

@@ -3,7 +3,9 @@ using Orvane.UI;
 
 namespace Orvane.Storyloom;
 
-/// <summary>The buttons of a choice. The script and the game's time stand still until one is pressed.</summary>
+/// <summary>
+/// The buttons of a choice, above the words that they answer. The script and the game's time stand still until one is pressed.
+/// </summary>
 public sealed class StoryloomSelector : Component
 {
     public const float PADDING = 120;
@@ -11,10 +13,7 @@ public sealed class StoryloomSelector : Component
     /// <summary>Where the first button stands: above everybody's face, and far from the box of words, where one taps to read on.</summary>
     const float HIGHEST = 420;
 
-    /// <summary>Where the last button stands for who taps up there: at the place of the box of words, below everybody's face.</summary>
-    const float LOWEST = -520;
-
-    /// <summary>More would leave the screen.</summary>
+    /// <summary>More would cover the words.</summary>
     public const int MOST_BUTTONS = 7;
 
     public StandardButton buttonTemplate = null!;
@@ -46,11 +45,14 @@ public sealed class StoryloomSelector : Component
         }
         // Whoever goes on tapping where the words were read must not answer with those taps, however quick or slow they are.
         float finger = story.UIManager.UICanvas.Rect.FromScreen(Pointer.Position)?.Y ?? 0;
-        float height = PADDING * (selectionNum - 1);
-        bool isUnderFinger = MathF.Abs(finger - (HIGHEST - height / 2)) < height / 2 + PADDING * 0.75f;
-        float first = isUnderFinger ? LOWEST + height : HIGHEST;
+        float height = PADDING * (selectionNum - 1),
+            reach = height / 2 + PADDING * 0.75f;
+        bool isUnderFinger = MathF.Abs(finger - (HIGHEST - height / 2)) < reach;
+        float first = HIGHEST - (isUnderFinger ? MathF.Min(2 * reach, PADDING * (MOST_BUTTONS - selectionNum)) : 0);
         Rect.AnchoredPosition = new(0, first - (Rect.OffsetMax.Y - PADDING));
         story.Variables.SetVariable(Variables.SELECTION, 0);
+        // What follows the answer is for reading.
+        story.State.DisableSkipAll();
         story.State.Pause = true;
     }
 

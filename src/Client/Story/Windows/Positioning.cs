@@ -23,7 +23,7 @@ public sealed class MessageText : Positioning
     public void SetText(string text) => Text.Value = text;
 }
 
-/// <summary>The bobbing mark that asks for a tap.</summary>
+/// <summary>The bobbing mark that asks for a tap, except while the player has something else to answer.</summary>
 public sealed class Prompt : Positioning
 {
     public const float SIZE = 40;
@@ -40,5 +40,9 @@ public sealed class Prompt : Positioning
         return prompt;
     }
 
-    protected override void OnLateUpdate() => arrow.Rect.AnchoredPosition = new Vector2(0, BOB * (float)Math.Sin(Time.Now * SPEED));
+    protected override void OnLateUpdate()
+    {
+        arrow.Enabled = !StoryloomEngine.Running.State.Pause;
+        arrow.Rect.AnchoredPosition = new Vector2(0, BOB * (float)Math.Sin(Time.Now * SPEED));
+    }
 }
