@@ -53,6 +53,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                         .With(
                             d.dojoNews = BattleLook
                                 .Tag("道場でレベルを上げられます！", Theme.Crimson, Theme.OnDark)
+                                .Hemmed(4)
                                 .Sized(460, 54)
                                 .At(Pin.Top, 0, -24)
                         ),

@@ -128,7 +128,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
     /// <summary>A tap calls them at once.</summary>
     IEnumerator OpenCards()
     {
-        for (float elapsed = 0; elapsed < BEFORE_CARDS && !Hurry.IsTapped(this); elapsed += Time.Delta)
+        for (float elapsed = 0; elapsed < BEFORE_CARDS && !Hurry.IsTouched(this); elapsed += Time.Delta)
             yield return null;
         dialogManager.OpenDialog<StyleLevelUpSubDialog, StyleLevelUpSubDialog.Argument>(cards);
         button.GameObject.SetActive(true);
