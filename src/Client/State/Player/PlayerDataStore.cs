@@ -126,11 +126,8 @@ public sealed partial class PlayerDataStore : StoreBase
     /// <param name="exp">What its character has to spend, where that is newer than the player's records.</param>
     public bool CanEnhance(StyleDetail style, int? exp = null) =>
         StyleContainer.Get(style.StyleId) is { } master
-        && DojoFormula.CanEnhance(
-            style,
-            master.rarity,
-            exp ?? GetCharacterExp(master.character_id),
-            level => StyleExpTableContainer.Get(level)!
+        && DojoFormula.CanEnhance(style, master.rarity, exp ?? GetCharacterExp(master.character_id), level =>
+            StyleExpTableContainer.Get(level)!
         );
 
     /// <summary>The player has never raised a level, and may not know that experience is spent in the dojo.</summary>
