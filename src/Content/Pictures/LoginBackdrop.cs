@@ -21,7 +21,7 @@ static class LoginBackdrop
 
         var texts = root.Add<LoginBonusTexts>();
         texts.texts = [message.Formatted("{0}"), term.Formatted("{0}")];
-        texts.totalCountText = total.Formatted("通算 {0} 日目");
+        texts.totalCountText = total.Formatted("通算 {0} 日ご来場");
         root.Add<LoginBonusStartSE>();
 
         var voice = root.Add<LoginBonusStartVoice>();

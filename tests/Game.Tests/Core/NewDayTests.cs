@@ -20,7 +20,7 @@ public sealed class NewDayTests
 
     static readonly Dictionary<string, Screen> screens = new()
     {
-        ["the town"] = new("2026-04-01", _ => { }, "dialog LoginBonusDialog\nsee \"通算 2 日目\"", Options: "login-bonus"),
+        ["the town"] = new("2026-04-01", _ => { }, "dialog LoginBonusDialog\nsee \"通算 2 日ご来場\"", Options: "login-bonus"),
         ["missions over the town"] = new(
             "2026-04-01",
             game => game.Drive("tap \"ミッション\"\ndialog MissionTopDialog\nsee receiveButton"),
@@ -155,7 +155,7 @@ public sealed class NewDayTests
     public void The_bonuses_wait_for_the_town_when_an_error_leads_to_the_title(string error, string answer)
     {
         using var game = new PlayedGame("rich login-bonus day=2026-04-01T03:58");
-        game.Drive($"bonuses\n{error}\nskip 150\ntap {answer}\nview TitleTopView\nenter\ndialog LoginBonusDialog\nsee \"通算 2 日目\"");
+        game.Drive($"bonuses\n{error}\nskip 150\ntap {answer}\nview TitleTopView\nenter\ndialog LoginBonusDialog\nsee \"通算 2 日ご来場\"");
     }
 
     [Fact]

@@ -75,19 +75,19 @@ public sealed class DojoGrowthTests
         OpenEnhance(game, row, 10, 30, 50_000);
         game.Drive(
             """
-            hold enhanceButton 0.4
+            hold enhanceButton 0.25
             wait 0.6
             same haveExpText "50,000"
             see "輪が一周するまで長押ししてください"
             server fail /dojo/enhance 1
-            hold enhanceButton 0.8
+            hold enhanceButton 0.5
             dialog SystemErrorDialog
             back
             wait 0.6
             same haveExpText "50,000"
             same levelText "Lv.10"
             server drop /dojo/enhance 1
-            hold enhanceButton 0.8
+            hold enhanceButton 0.5
             dialog NetworkErrorDialog
             tap yesButton
             dialog StyleLevelUpDialog
@@ -108,7 +108,7 @@ public sealed class DojoGrowthTests
         var next = game.Get<DojoStore>().GetTargetStyle(1);
         game.Arrange(player => (player.Style(next.StyleId)!.Level, player.Style(next.StyleId)!.MaxLevel) = (1, 30));
         game.OpenOn<StyleEnhancePane, StyleEnhancePane.Argument>(row.id, new(0));
-        game.Drive("drag scrollRect -400 0\nsame levelText \"Lv.1\"\nwait 1\nhold enhanceButton 0.8\ndialog StyleLevelUpDialog");
+        game.Drive("drag scrollRect -400 0\nsame levelText \"Lv.1\"\nwait 1\nhold enhanceButton 0.5\ndialog StyleLevelUpDialog");
         Assert.Equal((10, 2), (game.Player.Style(row.id)!.Level, game.Player.Style(next.StyleId)!.Level));
     }
 

@@ -22,9 +22,10 @@ static class GachaPages
         var show = game.Find<GachaAnimation>();
         game.Until(() => show.State == GachaState.RESULT);
         var styles = show.GetInChildren<UI.StyleGetAnimation>()!;
-        while (styles.tapArea.GameObject.IsActive)
+        while (Front.Pane is GachaAnimationPane)
         {
-            styles.TapAction();
+            if (styles.tapArea.GameObject.IsActive)
+                styles.TapAction();
             game.Drive($"frames {framesBetweenTaps}");
         }
         game.Drive("pane GachaResultPane");

@@ -33,8 +33,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
     public StyleExp[] styleExpList = [];
     public DropItemList dropItemList = null!;
 
+    /// <summary>Tells beginners where the experience is spent, in place of the heading above it.</summary>
+    public Image dojoNews = null!;
+
     /// <summary>Taken before the player's data is loaded anew.</summary>
     FirstClearDialog.Argument? firstClearArgument;
+    bool isDojoNews;
 
     [Template]
     static GameObject BuildTemplate() =>
@@ -45,7 +49,14 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
             {
                 d.styleExpList = [.. Enumerable.Range(0, PARTY_SIZE).Select(_ => StyleExp.Build())];
                 return d.styleParts = Group(
-                    Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14)),
+                    Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14))
+                        .With(
+                            d.dojoNews = BattleLook
+                                .Tag("道場でレベルを上げられます！", Theme.Crimson, Theme.OnDark)
+                                .Hemmed(4)
+                                .Sized(460, 54)
+                                .At(Pin.Top, 0, -24)
+                        ),
                     top: 408,
                     READING
                 );
@@ -63,8 +74,10 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         {
             slot.Show(i < result.StyleGrowths.Count);
             if (result.StyleGrowths.ElementAtOrDefault(i) is { } growth)
-                slot.Initialize(growth, HasEventAbility(growth.Style.StyleId));
+                slot.Initialize(growth, HasEventAbility(growth.Style.StyleId), CanEnhance(growth));
         }
+        dojoNews.Show(false);
+        isDojoNews = playerDataStore.IsNewToDojo && result.StyleGrowths.Exists(CanEnhance);
         dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
         nextAction.retry.Show(!TutorialProgress.IsTutorial());
 
@@ -74,6 +87,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 : null;
         playerDataAction.GetPlayerData();
     }
+
+    /// <summary>The player's records don't hold the gain yet.</summary>
+    bool CanEnhance(StyleGrowth growth) =>
+        !TutorialProgress.IsTutorial()
+        && playerDataStore.StyleList.Find(style => style.StyleId == growth.Style.StyleId) is { } owned
+        && playerDataStore.CanEnhance(owned, growth.AfterExp);
 
     bool HasEventAbility(int styleId) =>
         Array.Exists(StyleEventAbilityContainer.Array, row =>
@@ -94,6 +113,11 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         foreach (var slot in styleExpList.Where(slot => slot.IsLive))
             StartTask(slot.Play());
         yield return WithSound("se_parameter_up_2", Wait.Seconds(RESULT_GAUGE_TIME));
+        if (isDojoNews)
+        {
+            dojoNews.Show(true);
+            dojoNews.Transform.PunchScale(new(0.2f), 0.4f, vibrato: 2);
+        }
         yield return Arg.tips?.Offer(Tips.ENHANCE_EXP);
 
         yield return ShowRewards(dropItemList);

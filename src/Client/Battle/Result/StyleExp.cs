@@ -17,12 +17,14 @@ public sealed class StyleExp : Component
 
     /// <summary>What is left to flow into the total; then the whole gain takes its place.</summary>
     public RichTextFormat addText = null!;
-    public GameObject styleEventAbilityIcon = null!;
+    public GameObject styleEventAbilityIcon = null!,
+        enhanceTag = null!;
     public BonusFactorLabel bonusFactorLabel = null!;
 
     DotCharacterThumbnail? chara;
     int baseExp,
         addExp;
+    bool canEnhance;
 
     internal static StyleExp Build()
     {
@@ -33,14 +35,18 @@ public sealed class StyleExp : Component
             slot.addText = Gain().Formatted("+{0}"),
             slot.gainedText = Gain(),
             slot.styleEventAbilityIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 2, 8).GameObject,
-            slot.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 4, 10)
+            slot.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 4, 10),
+            slot.enhanceTag = BattleLook.Tag("強化可能", Theme.Gain).Sized(104, 32).At(Pin.Bottom, 0, 66).GameObject
         );
     }
 
     static Text Gain() => BattleLook.Centered(Theme.Raised with { Size = TextSize.Body }).Wide(124).At(Pin.Bottom, 0, 4);
 
-    public void Initialize(StyleGrowth growth, bool hasEventAbility)
+    /// <param name="canEnhance">The experience pays a level in the dojo.</param>
+    public void Initialize(StyleGrowth growth, bool hasEventAbility, bool canEnhance)
     {
+        this.canEnhance = canEnhance;
+        enhanceTag.SetActive(false);
         baseExp = growth.BeforeExp;
         addExp = growth.AfterExp - growth.BeforeExp;
         chara.Alive()?.GameObject.Destroy();
@@ -55,6 +61,7 @@ public sealed class StyleExp : Component
     public IEnumerator Play()
     {
         yield return ResultGauge.Run(Show, this);
+        enhanceTag.SetActive(canEnhance);
         chara?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: true);
     }
 

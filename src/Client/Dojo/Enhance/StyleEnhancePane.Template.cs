@@ -116,7 +116,7 @@ partial class StyleEnhancePane
     CanvasGroup BuildGauge()
     {
         // A party is raised by dozens of levels at a visit, and each hold begins slowly.
-        addGaugeFillAmount = 0.03f;
+        addGaugeFillAmount = 0.045f;
         gaugeImage = Hall.Picture(DojoArt.RING_FILL);
         gaugeImage.Mode = ImageMode.Filled;
         gaugeImage.FillMethod = FillMethod.Radial360;

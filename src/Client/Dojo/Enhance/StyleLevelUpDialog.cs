@@ -3,7 +3,7 @@ using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
-using R3;
+using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Dojo;
 
@@ -122,11 +122,14 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
         if (cards is { StatusBonusIds: [], AbilityGetIds: [], AbilityGradeUpIds: [] })
             button.GameObject.SetActive(true);
         else
-            Observable.Timer(TimeSpan.FromSeconds(BEFORE_CARDS)).Subscribe(_ => OpenCards()).AddTo(UntilClosed);
+            StartTask(OpenCards());
     }
 
-    void OpenCards()
+    /// <summary>A tap calls them at once.</summary>
+    IEnumerator OpenCards()
     {
+        for (float elapsed = 0; elapsed < BEFORE_CARDS && !Hurry.IsTouched(this); elapsed += Time.Delta)
+            yield return null;
         dialogManager.OpenDialog<StyleLevelUpSubDialog, StyleLevelUpSubDialog.Argument>(cards);
         button.GameObject.SetActive(true);
     }

@@ -122,10 +122,16 @@ public sealed partial class PlayerDataStore : StoreBase
     public int GetCharacterExp(int characterId) =>
         CharacterList.Find(character => character.CharacterId == characterId)?.TotalStyleExp ?? 0;
 
-    /// <summary>Whether the dojo could raise the style's level now.</summary>
-    public bool CanEnhance(StyleDetail style) =>
+    /// <summary>Whether the dojo could raise the style's level.</summary>
+    /// <param name="exp">What its character has to spend, where that is newer than the player's records.</param>
+    public bool CanEnhance(StyleDetail style, int? exp = null) =>
         StyleContainer.Get(style.StyleId) is { } master
-        && DojoFormula.CanEnhance(style, master.rarity, GetCharacterExp(master.character_id), level => StyleExpTableContainer.Get(level)!);
+        && DojoFormula.CanEnhance(style, master.rarity, exp ?? GetCharacterExp(master.character_id), level =>
+            StyleExpTableContainer.Get(level)!
+        );
+
+    /// <summary>The player has never raised a level, and may not know that experience is spent in the dojo.</summary>
+    public bool IsNewToDojo => !TutorialProgress.IsTutorial() && StyleList.TrueForAll(style => style.Level == 1);
 
     /// <summary>The style on its character, who may be new to the player.</summary>
     public Model.StyledCharacter GetStyledCharacter(StyleDetail style)

@@ -8,6 +8,7 @@ static class Badges
     public static FooterButton Dojo(FooterButton tab)
     {
         tab.GameObject.Add<FooterDojoBadge>().badgeObject = Mark(tab, "!");
+        tab.GameObject.Add<FooterFirstLevelBadge>().badgeObject = Mark(tab, "強化", 54);
         return tab;
     }
 

@@ -70,3 +70,21 @@ public sealed class FooterDojoBadge : Component
         );
     }
 }
+
+/// <summary>Leads beginners to the dojo: experience pays their first level.</summary>
+public sealed class FooterFirstLevelBadge : Component
+{
+    [Inject]
+    PlayerDataStore store = null!;
+
+    public GameObject badgeObject = null!;
+
+    /// <summary>Styles are loaded after the characters, who hold the experience.</summary>
+    protected override void OnStarted()
+    {
+        store.StylesLoaded.Subscribe(_ => CheckBadge()).AddTo(this);
+        CheckBadge();
+    }
+
+    void CheckBadge() => badgeObject.SetActive(store.IsNewToDojo && store.StyleList.Exists(style => store.CanEnhance(style)));
+}

@@ -29,7 +29,7 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     PlayerDataStore playerDataStore = null!;
 
     [Template]
-    static GameObject Build() => Frame.Dialog<FirstClearDialog>("初回クリア報酬", Parts, animation: DialogMotions.FirstReward);
+    static GameObject Build() => Frame.Dialog<FirstClearDialog>("初回クリア報酬", Parts, animation: DialogMotions.FirstReward, foot: 300);
 
     protected override void DialogPrepare(Argument argument)
     {

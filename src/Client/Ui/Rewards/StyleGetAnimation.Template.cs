@@ -94,6 +94,7 @@ public sealed partial class StyleGetAnimation
         var news = Tags.Make("NEW", Theme.Crimson, 130, 54).At(1, 1, -30, -40).Named("New");
         news.GetInChildren<Text>(true)!.Size = TextSize.Heading;
         newTag = news.GameObject.Add<CanvasGroup>();
+        tapHint = Label.OnPicture("タップで次へ").Wide(400).At(Pin.Bottom, 0, 56).Named("Hint");
         var all = Stack
             .Free(
                 "Appearance",
@@ -104,6 +105,7 @@ public sealed partial class StyleGetAnimation
                 rarityIcon,
                 uiCharacterParent,
                 news,
+                tapHint,
                 Ground(Color.White).Named("Flash")
             )
             .Filling();
@@ -125,6 +127,7 @@ public sealed partial class StyleGetAnimation
             new Clip("stage", END)
                 .Turn("Rays", (0, 0), (END, 70))
                 .Alpha("Flash", (0, 1), (0.7f, 0, Ease.OutQuad))
+                .Alpha("Hint", (0, 0), (END - 0.4f, 0), (END, 1))
                 .MoveX("Plate", (0, -760), (NAMED, -760), (NAMED + 0.35f, 0, Ease.OutBack))
                 .Scale("Rarity", (0, 0), (RATED, 0), (RATED + 0.01f, 2.6f), (RATED + 0.22f, 1, Ease.InQuad))
         );

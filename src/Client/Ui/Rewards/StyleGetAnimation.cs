@@ -9,7 +9,7 @@ using Style = Model.Master.Style;
 
 /// <summary>
 /// Presents styles one after another: illustration, name and dot figure. A new style of the highest rarity is preceded by its
-/// memory picture and its gacha line. A tap skips to the next step.
+/// memory picture and its gacha line. A tap skips to the next step; who is new to the player stays until then.
 /// </summary>
 public sealed partial class StyleGetAnimation : Component
 {
@@ -40,7 +40,8 @@ public sealed partial class StyleGetAnimation : Component
     public StyleImage styleImage = null!;
     public StyleName styleName = null!;
     public StyleBackdrop rarityBackground = null!;
-    public Text characterSerifText = null!;
+    public Text characterSerifText = null!,
+        tapHint = null!;
     public CanvasGroup newTag = null!;
     public float partClipOverlapTime = 0.3f;
 
@@ -97,6 +98,8 @@ public sealed partial class StyleGetAnimation : Component
                 yield return Introduce(master);
             State = ResultState.STYLE_APPEAR;
             newTag.Alpha = reward.NewStyle ? 1 : 0;
+            tapHint.GameObject.SetActive(reward.NewStyle);
+            styleAppearDirectors.EndMode = reward.NewStyle ? EndMode.Hold : EndMode.Stop;
             PlayStyleAppearAnimation(master, isNew);
             yield return null;
             yield return Wait.While(() => styleAppearDirectors.IsPlaying);
