@@ -10,20 +10,46 @@ namespace Orvane.Server.Tests;
 /// <summary>Single rules of the battle, each in a fight that is set up for it.</summary>
 public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
 {
-    const int Fight = 100101031;
+    const int Fight = 100101031,
+        BossFight = 100102061;
 
-    async Task In(Action<Call, BattleState> scene)
+    async Task In(Action<Call, BattleState> scene, int quest = Fight)
     {
         await game.RichPlayer();
         game.Server.Switches.Seed = 1;
         await game.Server.Act(call =>
         {
-            var battle = BattleSetup.Begin(call, Fight, call.World.Quests[Fight].battle_id, PartyCalls.Number(call, 1));
+            var battle = BattleSetup.Begin(call, quest, call.World.Quests[quest].battle_id, PartyCalls.Number(call, 1));
             foreach (var fighter in battle.All)
                 (fighter.MaxHp, fighter.Hp, fighter.Effects, fighter.Abilities) = (5000, 5000, [], []);
             scene(call, battle);
         });
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public Task A_boss_announces_his_chain_a_turn_ahead_and_misses_it_when_he_is_stopped(bool isStopped) =>
+        In(
+            (call, battle) =>
+            {
+                var boss = battle.Enemies.Find(enemy => enemy.IsBoss)!;
+                List<string> turns = [];
+                for (int turn = 1; turn <= 6; turn++)
+                {
+                    if (isStopped && turn == 3)
+                        Put(boss, StateDetail.Mahi);
+                    var actions = new Turn(call, battle).Run([]).ActionResults.FindAll(action => action.ActorId == boss.MemberId);
+                    turns.Add(
+                        actions.Count == 0 ? "-"
+                        : actions.Exists(action => action.SkillSlot != null) ? "chain"
+                        : call.World.Row<Skill>(actions[0].SkillId).skill_motion == SkillMotion.Defence ? "announced"
+                        : "blow"
+                    );
+                    boss.Effects.RemoveAll(effect => effect.Detail == StateDetail.Mahi);
+                }
+                Assert.Equal(["blow", "announced", isStopped ? "-" : "chain", "blow", "announced", "chain"], turns);
+            },
+            BossFight
+        );
 
     static void Put(Fighter fighter, StateDetail detail, int value = 0) =>
         fighter.Effects.Add(

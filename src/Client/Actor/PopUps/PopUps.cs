@@ -169,14 +169,9 @@ static class PopUps
         var omen = root.Add<BattleOmen>();
         omen.label = Label.Of(Theme.OnPicture with { Size = TextSize.Body }, "", TextAlignment.MiddleCenter);
         omen.ribbon = Skin.Tag.Make(omen.label.Filling()).Tinted(Theme.Crimson);
-        return omen
-            .With(
-                omen.ribbon.Animated(
-                    new Clip("Pulse").Scale("", (0, 1), (0.5f, 1.07f, Ease.OutSine), (1, 1, Ease.InSine)),
-                    isLoop: true
-                )
-            )
-            .GameObject;
+        return omen.With(
+            omen.ribbon.Animated(new Clip("Pulse").Scale("", (0, 1), (0.5f, 1.07f, Ease.OutSine), (1, 1, Ease.InSine)), isLoop: true)
+        ).GameObject;
     }
 
     /// <summary>A word that rises once and is gone.</summary>

@@ -33,7 +33,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
 
     /// <summary>The chain for which the enemy has drawn itself up.</summary>
     public string? NextChain =>
-        !IsBreakDown()
+        CanAction()
         && EnemyData.SpecialEffectIds.Exists(id => SpecialEffectContainer.Get(id)?.state_change_id == (int)StateDetail.AttackChange)
             ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name
             : null;
