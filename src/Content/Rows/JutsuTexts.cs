@@ -114,7 +114,7 @@ static class JutsuTexts
         YamiJutsu    | 夜つぎ           | 夜つぎ     | -         | B | 0 | Ally     | -          | 2 | 破れたそばから縫いあわせる。針を止めないと、夜は明けない。
         SuiJutsu     | 池ゆらし         | 池ゆらし   | Rei       | D | 0 | All      | -          | 2 | 池ごとゆする。ずぶぬれになった者から、目がすわる。
         Taijutsu     | 大技のかまえ     | かまえ     | -         | - | 0 | Self     | AttackChange* | 3 | 息を深く、深く。吸いこんだぶんだけ、次が大きい。
-        Taijutsu     | 名乗り           | 名乗り     | -         | - | 0 | Self     | AttackChange** | 3 | 敵ながら、礼儀は知っている。つぎの技の名を、先に言う。
+        Taijutsu     | 名乗り           | 名乗り     | -         | - | 0 | Self     | AttackChange** | 3 | 敵ながら、礼儀は知っている。次の技の名を、先に言う。
         FuuJutsu     | 木枯らし         | 木枯らし   | Rai       | B | 0 | All      | -          | 2 | 町じゅうの帽子が、いっせいに空へ帰る。
         """;
 }

@@ -131,6 +131,8 @@ public sealed class EquipmentDetailTests : IDisposable
         foreach (var (type, id, dialog) in rewards)
         {
             game.Get<ReceiveDialogSelector>().OpenReceiveResultDialog(new() { RewardList = [new Reward(type, id, 1)] });
+            if (type == RewardType.Style)
+                game.Drive("draw");
             game.Drive(
                 $"""
                 dialog ReceiveResultSingleDialog

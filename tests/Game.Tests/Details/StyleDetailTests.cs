@@ -143,7 +143,9 @@ public sealed class StyleDetailTests : IDisposable
     public void The_introduction_of_new_styles_gives_its_pictures_back()
     {
         game.Drive("open StyleGetAnimationDialog\ndialog StyleGetAnimationDialog");
-        game.Until(() => Illustrations.Any(key => key.Contains("memory_")));
+        while (!Illustrations.Any(key => key.Contains("memory_")))
+            game.Drive("tap TapArea\nwait 0.3");
+        game.Drive("draw");
         game.Until(() => game.Get<DialogManager>().CurrentDialog == null);
         Assert.Empty(Illustrations);
     }

@@ -53,7 +53,7 @@ public sealed class MonthTests
     static void PlayUntilTheGameEnds(string folder)
     {
         var diary = Diary.Load(folder);
-        var random = new Random(int.Parse(monthSeed ?? "1") * 1000 + ++diary.Starts);
+        var random = new Random(int.Parse(monthSeed ?? "3") * 1000 + ++diary.Starts);
         var editions = new Editions(Path.Combine(folder, "published"));
         var scripted = new ScriptedGame(new HeadlessWindow(), Path.Combine(folder, "data"), random.Next())
         {

@@ -151,7 +151,7 @@ static class EnemyShows
                 .Hit(Scatter(Foliage, Leaf, 7, 0.6f, 8).Tumbling())
                 .Shake()
         ),
-        new(Taijutsu, 60, "大技のかまえ 名乗り", s => s.Stance(One(Ring, Crimson, 3.2f, 0.7f).Growing(0.3f).Flat().At(0, -0.65f).Behind())),
+        new(Taijutsu, 60, "大技のかまえ 名乗り", s => s.Cast(Crimson, 0.6f).Help(Impacts.Ripple(Crimson, 3))),
         new(YamiJutsu, 53, "夜つぎ", s => s.Cast(Night, 0.2f).Help(Blessing(Needle, Gold, 0.7f))),
     ];
 }
