@@ -82,11 +82,10 @@ static class ActorTemplates
             PopUps.Left,
             PopUps.LeftBelow
         );
-        (marks.damagePrefab, marks.ParamPrefab, marks.namePrefab, marks.omenPrefab, marks.counterPrefab, marks.rankupPrefab) = (
+        (marks.damagePrefab, marks.ParamPrefab, marks.namePrefab, marks.counterPrefab, marks.rankupPrefab) = (
             PopUps.Damage,
             PopUps.Parameters,
             PopUps.EnemyName,
-            PopUps.Omen,
             PopUps.Counter,
             PopUps.RightBelow
         );

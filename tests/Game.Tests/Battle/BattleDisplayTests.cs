@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Battle;
 using Orvane.Model.Api;
 using Orvane.UI;
+using StateDetail = Orvane.StateDetailExtension.StateDetail;
 
 namespace Orvane.Tests;
 
@@ -107,6 +108,25 @@ public sealed class BattleDisplayTests
         Touch(Field.Enemies.Last(Commands.IsSelectable));
         game.Drive("frames 2");
         Assert.True(helperBar.GameObject.IsActive);
+    }
+
+    [Fact]
+    public void A_boss_who_cannot_act_as_he_has_announced_announces_nothing()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.boss_order > 0);
+        game.Quickly("fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\nfight RUN\nfight COMMAND");
+        var boss = Field.Boss!;
+        string? chain = boss.NextChain;
+        Assert.NotNull(chain);
+        StateDetail[] ailments = [StateDetail.Mahi, StateDetail.Nemuri, StateDetail.Konran, StateDetail.Miryou, StateDetail.Kyousenshi];
+        foreach (var ailment in ailments)
+        {
+            boss.SetStatusEffect(ailment);
+            Assert.Null(boss.NextChain);
+            boss.DeleteStatusEffect(ailment);
+            Assert.Equal(chain, boss.NextChain);
+        }
     }
 
     static void Fell(BattleEnemyActor enemy) =>

@@ -15,7 +15,6 @@ partial class ActorAttachment
         damagePrefab = null!,
         ParamPrefab = null!,
         namePrefab = null!,
-        omenPrefab = null!,
         inspirationPrefab = null!,
         overDrivePrefab = null!,
         overDriveAttackPrefab = null!,
@@ -26,7 +25,6 @@ partial class ActorAttachment
     BattleUIDamage? damage;
     BattleDisplayParam? displayParam;
     BattleEnemyName? enemyName;
-    BattleOmen? omen;
     OverDriveEffect? odEffect;
     BattleUIPopUp? popUp;
 
@@ -122,18 +120,6 @@ partial class ActorAttachment
     {
         enemyName.Alive()?.GameObject.Destroy();
         enemyName = null;
-    }
-
-    /// <param name="chain">What comes next; none hides it.</param>
-    public void DisplayOmen(string? chain)
-    {
-        omen.Alive()?.GameObject.Destroy();
-        omen = null;
-        if (chain == null)
-            return;
-        const int ABOVE_NAME = 36;
-        omen = OnCanvas(omenPrefab, offsetData?.offset_name_tag_x, offsetData?.offset_name_tag_y + ABOVE_NAME).Need<BattleOmen>();
-        omen.Setup(chain);
     }
 
     public void SetOverDrive(OverDriveEffect.State state)

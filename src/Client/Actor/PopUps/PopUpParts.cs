@@ -110,24 +110,6 @@ public sealed class BattleUIPopUp : AnimatorBase
     }
 }
 
-/// <summary>What a boss will do next. It stands over him while the party chooses its answer.</summary>
-public sealed class BattleOmen : Component
-{
-    const float ENDS = 36,
-        HEIGHT = 40;
-
-    public Text label = null!;
-    public Image ribbon = null!;
-
-    public void Setup(string chain)
-    {
-        label.Value = $"次は「{chain}」！";
-        float width = label.PreferredWidth + ENDS;
-        ribbon.Sized(width, HEIGHT);
-        Need<KeptOnScreen>().margin.X = width / 2 + KeptOnScreen.AIR;
-    }
-}
-
 /// <summary>An enemy's name. It stays away while the enemy's numbers and marks still rise.</summary>
 public sealed class BattleEnemyName : Component
 {

@@ -34,7 +34,6 @@ static class PopUps
         Damage = MakeDamage(),
         Parameters = BattleDisplayParam.Make(),
         EnemyName = MakeEnemyName(),
-        Omen = MakeOmen(),
         Counter = Once("反撃！", Theme.GoldLight),
         Inspiration = Lights.Inspiration(),
         OverDrive = OverDriveEffect.Make(),
@@ -159,18 +158,6 @@ static class PopUps
         var name = root.Add<BattleEnemyName>();
         return name.With(
             name.label = Label.Of(Theme.OnPicture with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Sized(260, 32)
-        ).GameObject;
-    }
-
-    static GameObject MakeOmen()
-    {
-        var root = Standing("Omen", -60);
-        KeptOnScreen.AddTo(root, sides: 100, top: 130);
-        var omen = root.Add<BattleOmen>();
-        omen.label = Label.Of(Theme.OnPicture with { Size = TextSize.Body }, "", TextAlignment.MiddleCenter);
-        omen.ribbon = Skin.Tag.Make(omen.label.Filling()).Tinted(Theme.Crimson);
-        return omen.With(
-            omen.ribbon.Animated(new Clip("Pulse").Scale("", (0, 1), (0.5f, 1.07f, Ease.OutSine), (1, 1, Ease.InSine)), isLoop: true)
         ).GameObject;
     }
 

@@ -239,8 +239,6 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
             else
                 chara.Attachment.HideParam();
         }
-        foreach (var enemy in Enemies)
-            enemy.Attachment.DisplayOmen(isDisp ? enemy.NextChain : null);
     }
 
     public void SetDisplayName(bool isDisp)

@@ -31,12 +31,10 @@ public sealed class BattleEnemyActor : BattleActorAbstract
 
     public float HpRate => (float)EnemyData.Hp / EnemyData.MaxHp;
 
-    /// <summary>The chain for which the enemy has drawn itself up.</summary>
-    public string? NextChain =>
-        CanAction()
-        && EnemyData.SpecialEffectIds.Exists(id => SpecialEffectContainer.Get(id)?.state_change_id == (int)StateDetail.AttackChange)
-            ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name
-            : null;
+    string? announcedChain;
+
+    /// <summary>The chain for which the enemy has drawn itself up, until it acts or an ailment keeps it from that.</summary>
+    public string? NextChain => CanAction() && !ReadyOnlyState() ? announcedChain : null;
 
     public override bool IsDying => EnemyData != null && HpRate < DYING_BORDER;
 
@@ -70,6 +68,10 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     {
         EnemyData = enemy;
         UpdateStatusEffect(enemy.StateChanges);
+        bool isDrawnUp = enemy.SpecialEffectIds.Exists(id =>
+            SpecialEffectContainer.Get(id)?.state_change_id == (int)StateDetail.AttackChange
+        );
+        announcedChain = isDrawnUp ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name : null;
     }
 
     public override bool IsEnemy() => true;
@@ -110,6 +112,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     public override void AttackAction(CommandAction command, Action reaction, Action onEnd, bool isChain)
     {
         isPcEnemyPlayed = false;
+        announcedChain = null;
         base.AttackAction(command, reaction, onEnd, isChain);
     }
 

@@ -30,6 +30,7 @@ public sealed class BattleUI : Component
     public CommandUI commandUI = null!;
     public BattleDisplayEnemy displayEnemy = null!;
     public BattleDisplayBoss displayBoss = null!;
+    public BattleOmen omen = null!;
     public GameObject header = null!;
     public AutoButton auto = null!;
 
@@ -56,14 +57,25 @@ public sealed class BattleUI : Component
         hud.Animated(
             new AnimatorModel()
                 .State("Hidden")
-                .State(IN, new Clip(IN).MoveY(nameof(CommandUI), (0, AWAY), (SLIDE, 0, Ease.OutCubic)))
-                .State(OUT, new Clip(OUT).MoveY(nameof(CommandUI), (0, 0), (SLIDE, AWAY, Ease.InCubic)))
+                .State(
+                    IN,
+                    new Clip(IN)
+                        .MoveY(nameof(CommandUI), (0, AWAY), (SLIDE, 0, Ease.OutCubic))
+                        .MoveY(nameof(BattleOmen), (0, BattleOmen.LOW), (SLIDE, BattleOmen.HIGH, Ease.OutCubic))
+                )
+                .State(
+                    OUT,
+                    new Clip(OUT)
+                        .MoveY(nameof(CommandUI), (0, 0), (SLIDE, AWAY, Ease.InCubic))
+                        .MoveY(nameof(BattleOmen), (0, BattleOmen.HIGH), (SLIDE, BattleOmen.LOW, Ease.InCubic))
+                )
         );
         hud.header = Stack
             .Free("Header", BattleRound.Build().At(Pin.TopRight, 96, 12), menu = BattleMenu.Build().At(Pin.TopRight, 10, 14))
             .Filling()
             .GameObject;
         return hud.With(
+            hud.omen = BattleOmen.Build(),
             hud.commandUI = CommandUI.Build().At(Pin.Bottom, 0, AWAY),
             hud.uiBlockImage = GameObject.Ui("Block").Add<TouchArea>().Filling(),
             SafeAreaCanvas.Around(
@@ -87,6 +99,9 @@ public sealed class BattleUI : Component
             doubleClick.Show(isCommandIN);
         };
         store.Sequence.Subscribe(OnSequence).AddTo(this);
+        this.Watch(static hud => hud.header.IsActive && Field.Boss is { NextChain: not null } boss ? boss : null)
+            .Subscribe(omen.Show)
+            .AddTo(this);
     }
 
     void OnSequence(Sequence sequence)

@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
+using R3;
 using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Dojo;
@@ -122,7 +123,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
         if (cards is { StatusBonusIds: [], AbilityGetIds: [], AbilityGradeUpIds: [] })
             button.GameObject.SetActive(true);
         else
-            StartTask(OpenCards());
+            StartTask(OpenCards()).AddTo(UntilClosed);
     }
 
     /// <summary>A tap calls them at once.</summary>
