@@ -123,7 +123,7 @@ public abstract partial class BattleActorAbstract : Component
     public virtual void ApllyDamage(SkillResult result, AdditionalEffect? effect, bool isOverDrive, bool isODGaugeGain) { }
 
     /// <summary>Shows an effect that comes without a hit, and counts what it heals.</summary>
-    public void ApllyEffect(AdditionalEffect? effect)
+    public virtual void ApllyEffect(AdditionalEffect? effect)
     {
         if (effect == null)
             return;

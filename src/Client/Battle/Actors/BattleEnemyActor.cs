@@ -60,6 +60,8 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         Attachment.SetupOffset(EnemyOffsetData);
         (actor as EnemyActor)?.SetEnemyOffsetData(EnemyOffsetData);
         UpdateEnemy(enemy);
+        // In a resumed battle the boss comes in anew before the turn begins.
+        announcedChain = null;
         if (EnemyOffsetData is { } offset)
             actor.ActorAnimator.SetShadow(offset.offset_shadow_tag_x, offset.offset_shadow_tag_y, offset.shadow_type);
     }
@@ -68,10 +70,19 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     {
         EnemyData = enemy;
         UpdateStatusEffect(enemy.StateChanges);
-        bool isDrawnUp = enemy.SpecialEffectIds.Exists(id =>
-            SpecialEffectContainer.Get(id)?.state_change_id == (int)StateDetail.AttackChange
-        );
-        announcedChain = isDrawnUp ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name : null;
+        announcedChain = enemy.SpecialEffectIds.Select(ChainAnnouncedBy).FirstOrDefault(chain => chain != null);
+    }
+
+    string? ChainAnnouncedBy(int specialEffectId) =>
+        SpecialEffectContainer.Get(specialEffectId)?.state_change_id == (int)StateDetail.AttackChange
+            ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name
+            : null;
+
+    public override void ApllyEffect(AdditionalEffect? effect)
+    {
+        base.ApllyEffect(effect);
+        if (effect is { Invalid: false })
+            announcedChain ??= ChainAnnouncedBy(effect.SpecialEffectId);
     }
 
     public override bool IsEnemy() => true;
