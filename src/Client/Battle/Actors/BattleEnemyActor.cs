@@ -19,6 +19,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
 
     /// <summary>A person on the enemies' side shows its ready pose.</summary>
     bool isPcEnemyPlayed;
+    string? announcedChain;
 
     public Enemy EnemyData { get; private set; } = null!;
     public BaseEnemy? BaseEnemyData { get; private set; }
@@ -31,10 +32,10 @@ public sealed class BattleEnemyActor : BattleActorAbstract
 
     public float HpRate => (float)EnemyData.Hp / EnemyData.MaxHp;
 
-    string? announcedChain;
-
     /// <summary>The chain for which the enemy has drawn itself up, until it acts or an ailment keeps it from that.</summary>
-    public string? NextChain => CanAction() && !ReadyOnlyState() ? announcedChain : null;
+    public string? NextChain => ActsAsPlanned ? announcedChain : null;
+
+    bool ActsAsPlanned => CanAction() && !ReadyOnlyState();
 
     public override bool IsDying => EnemyData != null && HpRate < DYING_BORDER;
 
@@ -70,7 +71,8 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     {
         EnemyData = enemy;
         UpdateStatusEffect(enemy.StateChanges);
-        announcedChain = enemy.SpecialEffectIds.Select(ChainAnnouncedBy).FirstOrDefault(chain => chain != null);
+        // Who begins a turn asleep misses it, even when a blow wakes him.
+        announcedChain = ActsAsPlanned ? enemy.SpecialEffectIds.Select(ChainAnnouncedBy).FirstOrDefault(chain => chain != null) : null;
     }
 
     string? ChainAnnouncedBy(int specialEffectId) =>
