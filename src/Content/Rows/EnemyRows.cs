@@ -121,7 +121,7 @@ static class EnemyRows
     /// </summary>
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
-        (new(2.3f, 0.44f, 0.25f), new(16, 1, 0.25f), null),
+        (new(2.3f, 0.44f, 0.25f), new(20, 1, 0.25f), null),
         (new(1.9f, 1.4f, 0.25f), new(37.8f, 0.625f, 0.25f), new(2.5f, 0.79f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(20.6f, 1.01f, 0), new(2.72f, 2.14f, 0)),
         (new(1.85f, 0.92f, 0.25f), new(12.3f, 0.735f, 0), null),

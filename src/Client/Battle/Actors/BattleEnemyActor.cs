@@ -75,10 +75,18 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         announcedChain = ActsAsPlanned ? enemy.SpecialEffectIds.Select(ChainAnnouncedBy).FirstOrDefault(chain => chain != null) : null;
     }
 
-    string? ChainAnnouncedBy(int specialEffectId) =>
-        SpecialEffectContainer.Get(specialEffectId)?.state_change_id == (int)StateDetail.AttackChange
-            ? EnemyContainer.Get(ID)?.skill_slots.Find(slot => slot.combo_count > 1)?.combo_name
-            : null;
+    /// <summary>Its name, and whether the whole party has to prepare for it.</summary>
+    string? ChainAnnouncedBy(int specialEffectId)
+    {
+        if (SpecialEffectContainer.Get(specialEffectId)?.state_change_id != (int)StateDetail.AttackChange)
+            return null;
+        var master = EnemyContainer.Get(ID)!;
+        int slot = master.skill_slots.FindIndex(slot => slot.combo_count > 1);
+        bool meetsAll = master.skills.Exists(skill =>
+            skill.slot == slot + 1 && SkillContainer.Get(skill.id)?.attack_area == (int)TargetArea.EnemyAll
+        );
+        return $"{(meetsAll ? "全員に" : "")}「{master.skill_slots[slot].combo_name}」";
+    }
 
     public override void ApllyEffect(AdditionalEffect? effect)
     {

@@ -58,6 +58,7 @@ partial class Battle
                 questId = store.StatusQuest!.Id,
                 result = store.QuestResult!,
                 tips = tips,
+                learned = [.. store.BattleResult!.MasteredSkills.Waza, .. store.BattleResult.MasteredSkills.Jutsu],
                 questCreatedAt = store.QuestCreatedAt,
                 isAgainPossible = IsAgainPossible(),
                 onNext = () => Leave(Sequence.WIN_END),

@@ -33,7 +33,7 @@ public sealed class BattleOmen : Component
         this.Show(boss != null);
         if (boss == null)
             return;
-        label.Value = $"{boss.BaseEnemyData?.name}、次は「{boss.NextChain}」！";
+        label.Value = $"{boss.BaseEnemyData?.name}、次は{boss.NextChain}！";
         this.Sized(label.PreferredWidth + ENDS, HEIGHT);
     }
 }

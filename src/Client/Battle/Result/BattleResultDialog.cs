@@ -19,6 +19,9 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         public required QuestResult result;
         public BattleTips? tips;
 
+        /// <summary>What was learned in the battle: on auto and at double speed it is easily overlooked there.</summary>
+        public IReadOnlyList<MasteredSkill> learned = [];
+
         /// <summary>When the battle began, in Unix seconds: the event abilities of that moment count.</summary>
         public int questCreatedAt;
     }
@@ -33,12 +36,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
     public StyleExp[] styleExpList = [];
     public DropItemList dropItemList = null!;
 
-    /// <summary>Tells beginners where the experience is spent, in place of the heading above it.</summary>
-    public Image dojoNews = null!;
+    /// <summary>In place of the heading: what was learned, or else, for beginners, where the experience is spent.</summary>
+    public Image news = null!;
 
     /// <summary>Taken before the player's data is loaded anew.</summary>
     FirstClearDialog.Argument? firstClearArgument;
-    bool isDojoNews;
+    string? newsText;
 
     [Template]
     static GameObject BuildTemplate() =>
@@ -51,11 +54,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 return d.styleParts = Group(
                     Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14))
                         .With(
-                            d.dojoNews = BattleLook
-                                .Tag("道場でレベルを上げられます！", Theme.Crimson, Theme.OnDark)
-                                .Hemmed(4)
-                                .Sized(460, 54)
-                                .At(Pin.Top, 0, -24)
+                            d.news = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Hemmed(4).Sized(WIDTH - 60, 54).At(Pin.Top, 0, -24)
                         ),
                     top: 408,
                     READING
@@ -76,8 +75,14 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
             if (result.StyleGrowths.ElementAtOrDefault(i) is { } growth)
                 slot.Initialize(growth, HasEventAbility(growth.Style.StyleId), CanEnhance(growth));
         }
-        dojoNews.Show(false);
-        isDojoNews = playerDataStore.IsNewToDojo && result.StyleGrowths.Exists(CanEnhance);
+        news.Show(false);
+        newsText = argument.learned switch
+        {
+            [var one] => $"{CharacterContainer.Get(one.CharacterId)?.name}が「{SkillContainer.Get(one.SkillId)?.name}」を覚えました！",
+            { Count: > 1 } several => $"新しい技を{several.Count}つ覚えました！",
+            _ when playerDataStore.IsNewToDojo && result.StyleGrowths.Exists(CanEnhance) => "道場でレベルを上げられます！",
+            _ => null,
+        };
         dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
         nextAction.retry.Show(!TutorialProgress.IsTutorial());
 
@@ -113,10 +118,11 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         foreach (var slot in styleExpList.Where(slot => slot.IsLive))
             StartTask(slot.Play());
         yield return WithSound("se_parameter_up_2", Wait.Seconds(RESULT_GAUGE_TIME));
-        if (isDojoNews)
+        if (newsText != null)
         {
-            dojoNews.Show(true);
-            dojoNews.Transform.PunchScale(new(0.2f), 0.4f, vibrato: 2);
+            news.GetInChildren<Text>(true)!.Value = newsText;
+            news.Show(true);
+            news.Transform.PunchScale(new(0.2f), 0.4f, vibrato: 2);
         }
         yield return Arg.tips?.Offer(Tips.ENHANCE_EXP);
 
