@@ -124,7 +124,7 @@ sealed class Turn(Call call, BattleState battle)
         int drawsUp = master.skills.Find(row => call.World.Row<Skill>(row.id).skill_motion == SkillMotion.Defence)?.slot ?? 0;
         return drawsUp == 0 ? call.Random.Next(master.skill_slots.Count) + 1
             : enemy.Has(StateDetail.AttackChange) ? master.skill_slots.Count
-            : battle.Turn % CYCLE == CYCLE - 1 ? drawsUp
+            : battle.Turn % CYCLE == 1 ? drawsUp
             : call.Random.Next(drawsUp - 1) + 1;
     }
 
