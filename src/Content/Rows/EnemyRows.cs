@@ -239,7 +239,6 @@ static class EnemyRows
             );
             row.skill_slots.Add(new() { combo_count = 1 });
         }
-        row.typical_skill_ids = [.. row.skills.Take(2).Select(skill => skill.id)];
         if (kind.Chain != "-")
         {
             string[] names = kind.Chain.Split(',');
@@ -254,6 +253,10 @@ static class EnemyRows
             );
             row.skill_slots.Add(new() { combo_count = names.Length, combo_name = kind.ChainName });
         }
+        // What a boss announces hurts most, so it is shown before the fight.
+        int Strength(int skill) => "E D C B A S SS SSS".Split(' ').IndexOf(draft.Get<Skill>(skill).power_grade);
+        var shown = kind.IsBoss ? row.skills.Where(skill => skill.slot == slot).OrderByDescending(skill => Strength(skill.id)) : row.skills.Skip(1);
+        row.typical_skill_ids = [row.skills[0].id, shown.Select(skill => skill.id).First(id => id != row.skills[0].id)];
         SetResistances(row, kind);
         draft.Add(row);
 

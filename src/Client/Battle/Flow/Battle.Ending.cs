@@ -107,6 +107,7 @@ partial class Battle
             {
                 showTips = store.BattleResult?.ShowTips ?? false,
                 canEnhanceStyle = CanEnhanceParty(),
+                isAgainstBoss = Field.Boss != null,
                 onClose = () => Leave(Sequence.LOSE_END),
                 onGacha = () => Leave(Sequence.GO_GACHA),
                 onStyle = () => Leave(Sequence.GO_DOJO),

@@ -18,6 +18,9 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
 
         /// <summary>Somebody of the party has the experience for a level: the dojo is then offered below the advice, too.</summary>
         public bool canEnhanceStyle;
+
+        /// <summary>He had announced his chains, which auto doesn't heed.</summary>
+        public bool isAgainstBoss;
     }
 
     public StandardButton closeButton = null!,
@@ -25,7 +28,8 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
         styleEnhanceButton = null!,
         equipEnhanceButton = null!,
         spendExpButton = null!;
-    public GameObject tips = null!,
+    public GameObject bossAdvice = null!,
+        tips = null!,
         equipTip = null!,
         buttons = null!;
 
@@ -36,6 +40,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
             d =>
                 [
                     Label.Body("力及ばず、全滅してしまいました。\n準備を整えて、もう一度挑みましょう。"),
+                    d.bossAdvice = Label.Body("ボスが「次は」と告げたら、先に手当てを。\nオートは、それを待ってくれません。").GameObject,
                     d.tips = Stack
                         .Column(
                             Theme.Gap,
@@ -75,6 +80,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
 
     protected override void DialogPrepare(Argument argument)
     {
+        bossAdvice.SetActive(argument.isAgainstBoss);
         tips.SetActive(argument.showTips);
         buttons.SetActive(!argument.showTips);
         equipTip.SetActive(!argument.canEnhanceStyle);
