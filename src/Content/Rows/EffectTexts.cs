@@ -56,7 +56,7 @@ static class EffectTexts
         AllNegativeRelease | 0 | 100 | 0 | Target | お清め      | お清め       | FFF4C2 | HealLight   | -          | からだの悪いものが、きれいに流れおちる。
         Brace         | 1   | 100 | 3 | Target | ふんばり     | ふんばり     | FFD27A | Stance      | -          | 倒れるはずの一撃を、一度だけHP1でこらえる。
         AttackChange* | 100 | 100 | 2 | Self   | 大技のかまえ | 大技がくる！ | FF4A3A | StatusUp    | -          | 息を深くためた。次のターン、名のある大技が出る。
-        AttackChange** | 30 | 100 | 2 | Self  | 名乗り       | 大技がくる！ | FF4A3A | StatusUp    | -          | 大技の名を、先に告げた。次のターン、そのとおりになる。
+        AttackChange** | 20 | 100 | 2 | Self  | 名乗り       | 大技がくる！ | FF4A3A | StatusUp    | -          | 大技の名を、先に告げた。次のターン、そのとおりになる。
         """;
 
     /// <summary>Code, when it acts, values of the three grades, name, what it does ({0} is the value).</summary>

@@ -39,13 +39,13 @@ static class EnemyRows
         4*  | 105003 |  68 | 巻きつき,しっぽ払い,逆さ海のしずく             | 巻きつき,鬼の金棒,泥水ごくごく     | 八本足の取り立て
         5   | 106001 |  90 | 化かし,石ころ落とし,豆でっぽう,石けり          | -                                  | -
         5   | 106002 | 105 | 羽根とばし,いたずら書き,墨いっぱい             | -                                  | -
-        5*  | 106003 | 106 | とげ鉄砲,落とし穴,築山                         | 落とし穴,茨の行進                  | 根まわし完了
+        5*  | 106003 | 101 | とげ鉄砲,落とし穴,築山                         | 落とし穴,茨の行進                  | 根まわし完了
         6   | 107001 |  55 | 吸い取り管,針の雨,蟻の大行列                   | -                                  | -
         6   | 107003 |  75 | 化かし,石けり,豆でっぽう                       | -                                  | -
         6*  | 107002 |  82 | かじる,しっぽ払い,地層めくり                   | 石のにらみ,大暴れ                  | 砂が落ちきるまで
         7   | 108002 | 100 | つらら落とし,かじる,風鈴裁き                   | -                                  | -
         7   | 108003 |  75 | 羽根とばし,つらら落とし,いたずら書き           | -                                  | -
-        7*  | 108001 | 102 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
+        7*  | 108001 | 105 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
         8   | 109001 |  55 | かじる,歯車ばらまき,静電気                     | -                                  | -
         8   | 109003 |  75 | 火の粉ためいき,静電気,行灯まわし               | -                                  | -
         8*  | 109002 |  74 | 蒸気ふかし,がたがた踏み                        | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
@@ -57,7 +57,7 @@ static class EnemyRows
         10* | 110003 |  63 | 夜を裂く爪,子守りの悪夢,星ならべ,台風の目薬    | 影ごっこ,夜を裂く爪                | 皆既・第一楽章
         11  | 120001 |  55 | さび刀,針の雨,折り目                           | さび刀,首なし剣舞                  | 切り取り線
         11  | 120004 |  85 | いたずら書き,雷さまの寝言,かみなり太鼓         | -                                  | -
-        11* | 110004 |  60 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
+        11* | 110004 |  57 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
     /// <summary>What tells a turn ahead that a boss's chain comes. In the first chapter, little else of a boss hurts.</summary>
@@ -121,10 +121,10 @@ static class EnemyRows
     /// </summary>
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
-        (new(2.3f, 0.44f, 0.25f), new(20, 1, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(37.8f, 0.625f, 0.25f), new(2.5f, 0.79f, 0.25f)),
-        (new(1.6f, 1.2f, 0.25f), new(20.6f, 1.01f, 0), new(2.72f, 2.14f, 0)),
-        (new(1.85f, 0.92f, 0.25f), new(12.3f, 0.735f, 0), null),
+        (new(2.3f, 0.44f, 0.25f), new(18.5f, 1, 0.25f), null),
+        (new(1.9f, 1.4f, 0.25f), new(38.2f, 0.63f, 0.25f), new(2.7f, 0.77f, 0.25f)),
+        (new(1.6f, 1.2f, 0.25f), new(23, 1.01f, 0), new(2.93f, 2.35f, 0)),
+        (new(1.85f, 0.92f, 0.25f), new(12.2f, 0.68f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
@@ -255,7 +255,9 @@ static class EnemyRows
         }
         // What a boss announces hurts most, so it is shown before the fight.
         int Strength(int skill) => "E D C B A S SS SSS".Split(' ').IndexOf(draft.Get<Skill>(skill).power_grade);
-        var shown = kind.IsBoss ? row.skills.Where(skill => skill.slot == slot).OrderByDescending(skill => Strength(skill.id)) : row.skills.Skip(1);
+        var shown = kind.IsBoss
+            ? row.skills.Where(skill => skill.slot == slot).OrderByDescending(skill => Strength(skill.id))
+            : row.skills.Skip(1);
         row.typical_skill_ids = [row.skills[0].id, shown.Select(skill => skill.id).First(id => id != row.skills[0].id)];
         SetResistances(row, kind);
         draft.Add(row);

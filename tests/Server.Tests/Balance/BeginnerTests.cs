@@ -36,7 +36,7 @@ public class BeginnerTests(ITestOutputHelper output)
 
     Outcome Measure(QuestModel quest, string how, Func<Session, Course> fight, Func<Session, Session>? prepare = null)
     {
-        int ofEach = quest.id == BalanceTests.BossOf(quest.area_id) ? 8 : 3;
+        int ofEach = quest.id == BalanceTests.BossOf(quest.area_id) ? 16 : 8;
         var tries = Arrivals(quest)
             .AsParallel()
             .SelectMany(player => Gauge.Courses(prepare?.Invoke(player) ?? player, quest, ofEach, fight))

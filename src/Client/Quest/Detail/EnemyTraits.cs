@@ -19,7 +19,11 @@ sealed class EnemyTraits(Enemy enemy) : IAttributeResistance, IStateResistance
         Skills.SelectMany(skill => skill.attack_attributes).Distinct().Select(one => (AttackAttribute)one);
 
     public IEnumerable<int> SkillStateIcons =>
-        Skills.Select(skill => SpecialEffectContainer.Get(skill.additional_effect_id)?.state_icon ?? 0).Where(icon => icon != 0).Distinct();
+        Skills
+            .Where(skill => (TargetArea)skill.attack_area != TargetArea.Self)
+            .Select(skill => SpecialEffectContainer.Get(skill.additional_effect_id)?.state_icon ?? 0)
+            .Where(icon => icon != 0)
+            .Distinct();
 
     public int GetResist(ResistAttribute attribute) =>
         attribute switch
