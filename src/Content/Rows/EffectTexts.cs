@@ -47,9 +47,9 @@ static class EffectTexts
         CounterState  | 100 | 100 | 1 | Self   | カウンター   | カウンター   | 74B9BE | Stance      | -          | このターン、打たれたら打ち返す。
         CounterGuardState | 50 | 100 | 1 | Self | 受けて返す   | ガード返し   | 68ACB2 | Stance      | -          | このターン、傷を半分にして打ち返す。
         CounterDodgeState | 50 | 100 | 1 | Self | よけて返す   | みかわし返し | 5C9FA6 | Stance      | -          | このターン、みかわして、すぐに打ち返す。
-        ProtectState  | 100 | 100 | 1 | Self   | かばう       | かばう       | F6E3B4 | Stance      | -          | このターン、仲間への技を代わりに受ける。
-        ProtectGuardState | 50 | 100 | 1 | Self | 盾になる     | 守りの盾     | EBD49A | Stance      | -          | このターン、仲間をかばい、傷も半分にする。
-        ProtectDodgeState | 50 | 100 | 1 | Self | 身代わり人形 | 身代わり     | E0C580 | Stance      | -          | このターン、仲間をかばい、できれば自分もよける。
+        ProtectState  | 100 | 100 | 1 | Self   | かばう       | かばう       | F6E3B4 | Stance      | -          | このターン、仲間ひとりへの技を代わりに受ける。
+        ProtectGuardState | 50 | 100 | 1 | Self | 盾になる     | 守りの盾     | EBD49A | Stance      | -          | このターン、仲間ひとりへの技を代わりに受け、傷も半分にする。
+        ProtectDodgeState | 50 | 100 | 1 | Self | 身代わり人形 | 身代わり     | E0C580 | Stance      | -          | このターン、仲間ひとりへの技を代わりに受け、できればよける。
         AttackChange  | 20  | 100 | 3 | Self   | 気合い       | 気合い！     | FF6B4A | StatusUp    | -          | しばらくのあいだ、与える傷が大きくなる。
         HpRecovery    | 10  | 100 | 0 | Target | 手当て       | 手当て       | 9BE28A | HealLight   | HealLight  | HPが少し戻る。ばんそうこうは、星の形。
         BpRecovery    | 2   | 100 | 0 | Self   | ひと息       | BP＋         | 7FD1FF | Breath      | -          | 深く息を吸って、BPを取り戻す。

@@ -69,7 +69,10 @@ static class SkillRows
             };
             whom += "・" + often + draft.Get<SpecialEffect>(effect.SpecialEffectId).name;
         }
-        skill.flavor_text += $"\n〔{whom}〕";
+        // A stance's name alone doesn't tell what it is good for.
+        string stance =
+            skill.skill_motion == SkillMotion.Defence ? "\n" + draft.Get<SpecialEffect>(skill.additional_effect_id).flavor_text : "";
+        skill.flavor_text += $"\n〔{whom}〕{stance}";
         draft.Add(skill);
     }
 
