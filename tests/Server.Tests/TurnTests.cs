@@ -35,7 +35,7 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
                 List<string> turns = [];
                 for (int turn = 1; turn <= 6; turn++)
                 {
-                    if (isStopped && turn == 3)
+                    if (isStopped && turn == 2)
                         Put(boss, StateDetail.Mahi);
                     var actions = new Turn(call, battle).Run([]).ActionResults.FindAll(action => action.ActorId == boss.MemberId);
                     turns.Add(
@@ -46,7 +46,7 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
                     );
                     boss.Effects.RemoveAll(effect => effect.Detail == StateDetail.Mahi);
                 }
-                Assert.Equal(["blow", "announced", isStopped ? "-" : "chain", "blow", "announced", "chain"], turns);
+                Assert.Equal(["announced", isStopped ? "-" : "chain", "blow", "announced", "chain", "blow"], turns);
             },
             BossFight
         );

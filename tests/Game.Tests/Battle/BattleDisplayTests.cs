@@ -115,7 +115,7 @@ public sealed class BattleDisplayTests
     {
         using var game = new PlayedGame("rich");
         game.Reach(round => round.boss_order > 0);
-        game.Quickly("fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\nfight RUN\nfight COMMAND");
+        game.Quickly("fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND");
         var boss = Field.Boss!;
         string? chain = boss.NextChain;
         Assert.NotNull(chain);
