@@ -26,7 +26,7 @@ public sealed class AutoButton : Component
         fullButton = null!,
         speedButton = null!;
 
-    /// <summary>Says above the buttons that the battle has switched auto off.</summary>
+    /// <summary>Says above the commands that the battle has switched auto off.</summary>
     public Animator stopped = null!;
 
     EarlyTouch earlyTouch = null!;
@@ -36,18 +36,22 @@ public sealed class AutoButton : Component
 
     internal static AutoButton Build()
     {
-        var auto = Stack.Across(Theme.Gap).Sized(516, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
+        const int BOTTOM = 12,
+            HEIGHT = 60,
+            NEWS = 50;
+        var auto = Stack.Across(Theme.Gap).Sized(516, HEIGHT).At(Pin.BottomLeft, 14, BOTTOM).As<AutoButton>();
         var stopped = BattleLook
             .Tag("ここは、あなたの番！　オートを止めました", Theme.Crimson, Theme.OnDark)
-            .Sized(500, 50)
-            .At(Pin.TopLeft, 0, -62);
+            .Sized(500, NEWS)
+            // In the middle of the screen, where a boss announces what he will do.
+            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH);
         auto.stopped = stopped
             .Fading()
             .Untouchable()
             .Animated(
                 new AnimatorModel()
                     .State("Still", new Clip("Still", 0.1f).Alpha("", (0, 0)))
-                    .State(TELL, new Clip(TELL).Alpha("", (0, 0), (0.2f, 1), (3, 1), (3.3f, 0)))
+                    .State(TELL, new Clip(TELL).Alpha("", (0, 0), (0.2f, 1), (5, 1), (5.3f, 0)))
             );
         auto.stopped.IsUnscaled = true;
         return auto.With(
