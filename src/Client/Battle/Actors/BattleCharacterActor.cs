@@ -94,8 +94,14 @@ public sealed class BattleCharacterActor : BattleActorAbstract
 
     bool CanFireWith(int skillId) => SkillContainer.Get(skillId) is { CarriesOverDrive: true } skill && IsUseSkill(skill);
 
-    /// <summary>What a chosen overdrive still needs to go off, in the player's words.</summary>
-    public string WhyNoOverDrive() =>
+    /// <summary>Tells what an overdrive that has been chosen still needs to go off.</summary>
+    public void ExplainOverDrive()
+    {
+        if (ODState.Value == OverDriveEffect.State.STANDBY && !WillFireOverDrive)
+            Attachment.PlayPopUp(WhyNoOverDrive(), null, isReverse: false);
+    }
+
+    string WhyNoOverDrive() =>
         !BattleCommandState.TakesCommands(this) ? "いまは使えません"
         : AllyData.Skills.Exists(own => CanFireWith(own.SkillId)) ? "技を選ぶと発動"
         : "使える技がありません";

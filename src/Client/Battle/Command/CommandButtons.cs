@@ -130,8 +130,7 @@ public sealed class AllOverDrive : Component
         {
             BattleCommandState.I.SetOverDrive(ally.MemberID, turnOn);
             ally.ODState.OnNext(turnOn ? OverDriveEffect.State.STANDBY : OverDriveEffect.State.READY);
-            if (turnOn && !ally.WillFireOverDrive)
-                ally.Attachment.PlayPopUp(ally.WhyNoOverDrive(), null, isReverse: false);
+            ally.ExplainOverDrive();
         }
     }
 }

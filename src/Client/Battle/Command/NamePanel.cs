@@ -131,7 +131,8 @@ public sealed class NamePanel : Component
         stateWatch.Disposable = actor.ODState.DistinctUntilChanged().Skip(1).Subscribe(ChangeState);
     }
 
-    static void Toggle(BattleCharacterActor actor) =>
+    static void Toggle(BattleCharacterActor actor)
+    {
         actor.ODState.OnNext(
             actor.ODState.Value switch
             {
@@ -140,6 +141,8 @@ public sealed class NamePanel : Component
                 var off => off,
             }
         );
+        actor.ExplainOverDrive();
+    }
 
     void ChangeState(OverDriveEffect.State state)
     {
