@@ -264,7 +264,11 @@ static class EnemyRows
 
         int power = powerByLevel[level];
         if (stepsBelow > 0)
-            power = (int)(power * MathF.Pow((float)powerByLevel[level - 1] / power, (float)stepsBelow / Steps));
+        {
+            // The second chapter's first fight is a step above the first chapter; in the next areas, the first is no harder than those before.
+            int steps = level == SecondChapter ? Steps : Steps - 1;
+            power = (int)(power * MathF.Pow((float)powerByLevel[level - 1] / power, (float)stepsBelow / steps));
+        }
         int Part(float share) => (int)MathF.Round(power * share);
         // A party's HP grow more slowly than its power, and so do the blows that it takes.
         float blow = MathF.Pow((float)powerByLevel[0] / power, 0.02f) * kind.Force / 100;
