@@ -89,9 +89,7 @@ partial class Battle
         {
             if (Round.opening_battle_drama)
                 yield return PlayOpeningDrama();
-            // Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
-            if (Round.boss_order > 0 && !isReplay && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal })
-                action.ChangeAutoType(AutoType.None);
+            StopAutoAtNewBoss();
         }
         if (IsCurtainClosed)
             yield return OpenCurtain();
@@ -109,6 +107,15 @@ partial class Battle
             pause.ApplySpeed();
         }
         action.Proceed(Sequence.TURN_UPDATE);
+    }
+
+    /// <summary>
+    /// Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
+    /// </summary>
+    void StopAutoAtNewBoss()
+    {
+        if (Round.boss_order > 0 && !isReplay && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal })
+            action.ChangeAutoType(AutoType.None);
     }
 
     /// <summary>The party sets off behind the closed curtain, so that it arrives soon after it has opened.</summary>
@@ -139,6 +146,9 @@ partial class Battle
     {
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
+        // Nor does it prepare for what the boss has just announced for the first time.
+        if (store.StatusBattle!.Turn == 2 && Field.Boss?.NextChain != null)
+            StopAutoAtNewBoss();
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;

@@ -43,8 +43,8 @@ public sealed class AutoButton : Component
         var stopped = BattleLook
             .Tag("ここは、あなたの番！　オートを止めました", Theme.Crimson, Theme.OnDark)
             .Sized(500, NEWS)
-            // In the middle of the screen, where a boss announces what he will do.
-            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH);
+            // Above the place where a boss announces what he will do.
+            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - 52);
         auto.stopped = stopped
             .Fading()
             .Untouchable()
