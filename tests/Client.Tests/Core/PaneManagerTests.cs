@@ -77,7 +77,7 @@ public class PaneManagerTests : IDisposable
         first.With(list);
         first.Preparing = () => list.Show(9, _ => Label.Body("行").GameObject);
         panes.ChangePane<First>();
-        stage.Until(() => panes.StartedPane == first);
+        stage.Await(() => panes.StartedPane == first);
         Assert.Equal(1, list.content.Get<CanvasGroup>()!.Alpha);
         Assert.NotEqual(0, list.content.Transform.ChildCount);
     }
