@@ -78,10 +78,12 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     /// <summary>Its name, and whether the whole party has to prepare for it.</summary>
     string? ChainAnnouncedBy(int specialEffectId)
     {
-        if (SpecialEffectContainer.Get(specialEffectId)?.state_change_id != (int)StateDetail.AttackChange)
+        if (
+            SpecialEffectContainer.Get(specialEffectId)?.state_change_id != (int)StateDetail.AttackChange
+            || EnemyContainer.Get(ID) is not { } master
+            || master.skill_slots.FindIndex(slot => slot.combo_count > 1) is not (>= 0 and var slot)
+        )
             return null;
-        var master = EnemyContainer.Get(ID)!;
-        int slot = master.skill_slots.FindIndex(slot => slot.combo_count > 1);
         bool meetsAll = master.skills.Exists(skill =>
             skill.slot == slot + 1 && SkillContainer.Get(skill.id)?.attack_area == (int)TargetArea.EnemyAll
         );

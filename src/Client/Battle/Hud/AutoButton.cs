@@ -44,7 +44,7 @@ public sealed class AutoButton : Component
             .Tag("ここは、あなたの番！　オートを止めました", Theme.Crimson, Theme.OnDark)
             .Sized(500, NEWS)
             // Above the place where a boss announces what he will do.
-            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - 52);
+            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - BattleOmen.HEIGHT - 8);
         auto.stopped = stopped
             .Fading()
             .Untouchable()

@@ -11,10 +11,10 @@ public sealed class BattleOmen : Component
 {
     /// <summary>Where it stands above the lower edge without and with the commands.</summary>
     public const float LOW = 90,
-        HIGH = CommandUI.HEIGHT + 8;
-
-    const float ENDS = 44,
+        HIGH = CommandUI.HEIGHT + 8,
         HEIGHT = 44;
+
+    const float ENDS = 44;
 
     public Text label = null!;
 
