@@ -215,7 +215,8 @@ public sealed class BattleCommandTests
     {
         using var game = new PlayedGame("rich");
         var store = game.Enter();
-        game.Quickly($"phase COMMAND\nserver battle endure\nserver battle gauges\nserver battle Mahi 5\n{NEXT_TURN}\ntap AllOverDrive");
+        game.Quickly($"phase COMMAND\nserver battle endure\nserver battle gauges\nserver battle Mahi 5\n{NEXT_TURN}");
+        game.Drive("tap OverDriveButton\nsee \"技を選ぶと発動\"\ntap OverDriveButton\nunseen \"技を選ぶと発動\"\ntap AllOverDrive");
         Assert.Empty(Burning());
         game.Drive("see \"技を選ぶと発動\"\nsee \"いまは使えません\"\ntap Skill1\nwait 0.4");
         Assert.Equal([1], Burning());
