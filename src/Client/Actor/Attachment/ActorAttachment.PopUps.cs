@@ -70,6 +70,8 @@ partial class ActorAttachment
             _ => popUpButtomPrefabL,
         };
         popUp = Ribbon(OnCanvas(template, offsetData?.offset_skill_tag_x, offsetData?.offset_skill_tag_y), text, finishCallback);
+        // Over the numbers of whoever stands beside the actor.
+        actor.UIRoot?.Transform.SetAsLastSibling();
     }
 
     public void HidePopUp() => popUp.Alive()?.GameObject.Destroy();
