@@ -14,7 +14,8 @@ partial class Battle
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
-    bool isReplay;
+    bool isReplay,
+        hasAnnounced;
 
     public bool IsSetupComplete { get; private set; }
 
@@ -82,6 +83,7 @@ partial class Battle
     IEnumerator Ready()
     {
         isReplay = store.HasFirstCleared || store.Quest?.IsClear == true;
+        hasAnnounced = false;
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
@@ -147,8 +149,11 @@ partial class Battle
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
         // Nor does it prepare for what the boss has just announced for the first time.
-        if (store.StatusBattle!.Turn == 2 && Field.Boss?.NextChain != null)
+        if (!hasAnnounced && Field.Boss?.NextChain != null)
+        {
+            hasAnnounced = true;
             StopAutoAtNewBoss();
+        }
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;
