@@ -83,7 +83,7 @@ partial class Battle
     IEnumerator Ready()
     {
         isReplay = store.HasFirstCleared || store.Quest?.IsClear == true;
-        hasAnnounced = false;
+        hasAnnounced = store.StatusBattle!.Turn > 2;
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
