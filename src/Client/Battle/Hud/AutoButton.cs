@@ -72,6 +72,9 @@ public sealed class AutoButton : Component
             .AddTo(this);
     }
 
+    /// <summary>The next battle doesn't begin with what this one has told.</summary>
+    protected override void OnDisabled() => stopped.Show(false);
+
     /// <summary>While the server is asked for a turn or a round, nothing can be touched. A switch is then pressed after it.</summary>
     protected override void OnUpdate()
     {
