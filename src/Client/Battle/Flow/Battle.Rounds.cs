@@ -87,14 +87,11 @@ partial class Battle
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
-        if (store.StatusBattle!.Turn == 1)
-        {
-            if (Round.opening_battle_drama)
-                yield return PlayOpeningDrama();
-            StopAutoAtNewBoss();
-        }
+        if (store.StatusBattle!.Turn == 1 && Round.opening_battle_drama)
+            yield return PlayOpeningDrama();
         if (IsCurtainClosed)
             yield return OpenCurtain();
+        StopAutoAtNewBoss();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
         // In a battle that is resumed, the boss may have fallen before its helpers.
