@@ -110,6 +110,7 @@ partial class Battle
 
     /// <summary>
     /// Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
+    /// In a resumed battle every boss counts as new: how often a quest was won is not known there.
     /// </summary>
     void StopAutoAtNewBoss()
     {
