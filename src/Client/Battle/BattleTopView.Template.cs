@@ -30,7 +30,7 @@ partial class BattleTopView
             .Sheet("Presentations", PRESENTATION_ORDER)
             .Transform.Untouchable()
             .With(
-                playback.rush = BattleRush.Build(hud.commandUI.namePanel),
+                playback.rush = BattleRush.Build(hud),
                 playback.displayCommand = BattleDisplayCommand.Build(),
                 playback.displayChain = DisplayChains.Build(),
                 battle.warning = BattleWarning.Build(),

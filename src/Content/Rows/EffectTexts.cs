@@ -55,8 +55,8 @@ static class EffectTexts
         BpRecovery    | 2   | 100 | 0 | Self   | ひと息       | BP＋         | 7FD1FF | Breath      | -          | 深く息を吸って、BPを取り戻す。
         AllNegativeRelease | 0 | 100 | 0 | Target | お清め      | お清め       | FFF4C2 | HealLight   | -          | からだの悪いものが、きれいに流れおちる。
         Brace         | 1   | 100 | 3 | Target | ふんばり     | ふんばり     | FFD27A | Stance      | -          | 倒れるはずの一撃を、一度だけHP1でこらえる。
-        AttackChange* | 100 | 100 | 2 | Self   | 大技のかまえ | 大技がくる！ | FF4A3A | StatusUp    | -          | 息を深くためた。次のターン、名のある大技が出る。
-        AttackChange** | 20 | 100 | 2 | Self  | 名乗り       | 大技がくる！ | FF4A3A | StatusUp    | -          | 大技の名を、先に告げた。次のターン、そのとおりになる。
+        AttackChange* | 100 | 100 | 2 | Self   | 大技のかまえ | 大技がくる！ | FF4A3A | StatusUp    | -          | 息を深くためた。次の一手は、名のある大技。
+        AttackChange** | 20 | 100 | 2 | Self  | 名乗り       | 大技がくる！ | FF4A3A | StatusUp    | -          | 大技の名を、先に告げた。次の一手が、その大技。
         """;
 
     /// <summary>Code, when it acts, values of the three grades, name, what it does ({0} is the value).</summary>

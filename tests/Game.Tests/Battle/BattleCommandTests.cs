@@ -265,6 +265,30 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Auto_that_a_boss_has_stopped_stays_off_under_a_late_touch_and_says_so_also_after_a_tip()
+    {
+        const int BOSS_QUEST = 100102061;
+        using var game = new PlayedGame("new help-unseen");
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly("fight COMMAND\nserver battle endure\nserver battle gauges\nserver battle Nemuri 11\nwait 1\ntap FullAuto\nfight RUN");
+        Assert.Equal(AutoType.FullAttack, store.AutoType);
+        var button = game.Find<AutoButton>().fullButton.Rect.ToScreen()!.Value;
+
+        // Asleep in the first turn, he announces nothing before the fourth.
+        game.Quickly("phase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
+        Assert.Equal(5, store.StatusBattle!.Turn);
+
+        // Who wanted to switch it off at this moment doesn't switch it on.
+        Display.Window.Input.RecordMove(button);
+        Display.Window.Input.RecordButton(true);
+        Display.Window.Input.RecordButton(false);
+        game.Drive("phase COMMAND\ndialog HelpDialogLarge");
+        Assert.Equal(AutoType.None, store.AutoType);
+
+        game.Drive("wait 6\ntap button\nwait 0.5\ntap button\nunseen HelpDialogLarge\nsee \"オートを止めました\" 0.1");
+    }
+
+    [Fact]
     public void Double_speed_ends_with_the_battle_and_is_kept_like_auto()
     {
         using var game = new PlayedGame("middle");

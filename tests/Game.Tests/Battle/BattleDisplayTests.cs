@@ -1,7 +1,9 @@
 using System.Numerics;
 using Orvane.Battle;
+using Orvane.Flux;
 using Orvane.Model.Api;
 using Orvane.UI;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using StateDetail = Orvane.StateDetailExtension.StateDetail;
 
 namespace Orvane.Tests;
@@ -127,6 +129,13 @@ public sealed class BattleDisplayTests
             boss.DeleteStatusEffect(ailment);
             Assert.Equal(chain, boss.NextChain);
         }
+
+        // Stunned, he misses his turn.
+        game.Quickly($"server battle Sutan {boss.MemberID}\nfight RUN");
+        Assert.Equal(chain, boss.NextChain);
+        var store = game.Get<BattleStore>();
+        game.Until(() => boss.NextChain == null, seconds: 60);
+        Assert.Equal(Sequence.RUN, store.Sequence.Value);
     }
 
     static void Fell(BattleEnemyActor enemy) =>

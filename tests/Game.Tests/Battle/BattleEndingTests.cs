@@ -275,16 +275,18 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
-    public void A_resumed_battle_keeps_its_auto_mode_and_does_not_repeat_the_opening_drama()
+    public void A_resumed_battle_keeps_its_auto_mode_but_for_a_boss_and_does_not_repeat_the_opening_drama()
     {
+        const string RESUMED = "kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY";
         using var game = new PlayedGame("rich");
-        game.Reach(round => round.opening_battle_drama && round.boss_order > 0);
-        game.Quickly("fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\ntap FullAuto\nphase RUN");
-        game.Quickly("kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY");
+        game.Enter(BOSS);
+        game.Quickly($"fight COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase RUN\n{RESUMED}\nphase RUN\ntap FullAuto");
+        game.WinUntil(round => round.opening_battle_drama);
+        game.Quickly($"fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\nwait 1\ntap FullAuto\nphase RUN\n{RESUMED}");
         game.Until(() =>
         {
             Assert.Null(Storyloom.StoryloomEngine.I);
-            return game.Get<Flux.BattleStore>().Sequence.Value == Sequence.RUN;
+            return game.Get<Flux.BattleStore>().Sequence.Value == Sequence.COMMAND;
         });
     }
 

@@ -119,6 +119,9 @@ public abstract partial class BattleActorAbstract : Component
 
     public void SetActiveWithShadow(bool isActive) => actor.SetActiveWithShadow(isActive);
 
+    /// <summary>An ailment has kept this combatant from its action.</summary>
+    public virtual void MissAction(int skillId) { }
+
     /// <summary>Counts and shows what a skill did to this combatant.</summary>
     public virtual void ApllyDamage(SkillResult result, AdditionalEffect? effect, bool isOverDrive, bool isODGaugeGain) { }
 

@@ -165,6 +165,9 @@ public sealed class BattleCharacterActor : BattleActorAbstract
             PrevBpNumber -= GetSkillBp(skill);
     }
 
+    /// <summary>It is paid all the same.</summary>
+    public override void MissAction(int skillId) => UseBP(skillId);
+
     /// <summary>A skill never costs the last life point.</summary>
     public void UseLP(Skill skill) => AllyData.Lp = Math.Max(1, AllyData.Lp - GetSkillLp(skill));
 

@@ -139,6 +139,8 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         base.AttackAction(command, reaction, onEnd, isChain);
     }
 
+    public override void MissAction(int skillId) => announcedChain = null;
+
     public override void ApllyDamage(SkillResult result, AdditionalEffect? effect, bool isOverDrive, bool isODGaugeGain)
     {
         Attachment.CreateDamage(result, isOverDrive);

@@ -14,7 +14,8 @@ partial class Battle
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
-    bool isReplay;
+    bool isReplay,
+        hasAnnounced;
 
     public bool IsSetupComplete { get; private set; }
 
@@ -82,17 +83,15 @@ partial class Battle
     IEnumerator Ready()
     {
         isReplay = store.HasFirstCleared || store.Quest?.IsClear == true;
+        hasAnnounced = store.StatusBattle!.Turn > 2;
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
-        if (store.StatusBattle!.Turn == 1)
-        {
-            if (Round.opening_battle_drama)
-                yield return PlayOpeningDrama();
-            StopAutoAtNewBoss();
-        }
+        if (store.StatusBattle!.Turn == 1 && Round.opening_battle_drama)
+            yield return PlayOpeningDrama();
         if (IsCurtainClosed)
             yield return OpenCurtain();
+        StopAutoAtNewBoss();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
         // In a battle that is resumed, the boss may have fallen before its helpers.
@@ -111,6 +110,7 @@ partial class Battle
 
     /// <summary>
     /// Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
+    /// In a resumed battle every boss counts as new: how often a quest was won is not known there.
     /// </summary>
     void StopAutoAtNewBoss()
     {
@@ -147,8 +147,11 @@ partial class Battle
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
         // Nor does it prepare for what the boss has just announced for the first time.
-        if (store.StatusBattle!.Turn == 2 && Field.Boss?.NextChain != null)
+        if (!hasAnnounced && Field.Boss?.NextChain != null)
+        {
+            hasAnnounced = true;
             StopAutoAtNewBoss();
+        }
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;

@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
+using IEnumerator = System.Collections.IEnumerator;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using Tips = Orvane.Battle.BattleConstant.Tips;
 
@@ -11,8 +12,6 @@ namespace Orvane.Battle;
 /// <summary>The two auto modes, which exclude each other, and the double speed. With both modes off the player chooses.</summary>
 public sealed class AutoButton : Component
 {
-    const string TELL = "Tell";
-
     [Inject]
     BattleAction action = null!;
 
@@ -27,7 +26,7 @@ public sealed class AutoButton : Component
         speedButton = null!;
 
     /// <summary>Says above the commands that the battle has switched auto off.</summary>
-    public Animator stopped = null!;
+    public Image stopped = null!;
 
     EarlyTouch earlyTouch = null!;
     bool isStopUntold;
@@ -40,22 +39,18 @@ public sealed class AutoButton : Component
             HEIGHT = 60,
             NEWS = 50;
         var auto = Stack.Across(Theme.Gap).Sized(516, HEIGHT).At(Pin.BottomLeft, 14, BOTTOM).As<AutoButton>();
-        var stopped = BattleLook
+        auto.stopped = BattleLook
             .Tag("ここは、あなたの番！　オートを止めました", Theme.Crimson, Theme.OnDark)
             .Sized(500, NEWS)
             // Above the place where a boss announces what he will do.
-            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - BattleOmen.HEIGHT - 8);
-        auto.stopped = stopped
+            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - BattleOmen.HEIGHT - 8)
             .Fading()
             .Untouchable()
-            .Animated(
-                new AnimatorModel()
-                    .State("Still", new Clip("Still", 0.1f).Alpha("", (0, 0)))
-                    .State(TELL, new Clip(TELL).Alpha("", (0, 0), (0.2f, 1), (5, 1), (5.3f, 0)))
-            );
-        auto.stopped.IsUnscaled = true;
+            .Hidden();
+        auto.stopped.Animated(new Clip("Tell").Alpha("", (0, 0), (0.2f, 1), (5, 1), (5.3f, 0)));
+        auto.stopped.GameObject.Add<ReadingPace>();
         return auto.With(
-            auto.normalButton = AutoButtonObject.Build("通常オート", Skin.Auto, turns: true).Named("NormalAuto").With(stopped),
+            auto.normalButton = AutoButtonObject.Build("通常オート", Skin.Auto, turns: true).Named("NormalAuto").With(auto.stopped),
             auto.fullButton = AutoButtonObject.Build("全力オート", Skin.Auto, turns: true).Named("FullAuto"),
             auto.speedButton = AutoButtonObject.Build("倍速", Skin.Skip).Named("DoubleSpeed")
         );
@@ -77,6 +72,9 @@ public sealed class AutoButton : Component
             .AddTo(this);
     }
 
+    /// <summary>The next battle doesn't begin with what this one has told.</summary>
+    protected override void OnDisabled() => stopped.Show(false);
+
     /// <summary>While the server is asked for a turn or a round, nothing can be touched. A switch is then pressed after it.</summary>
     protected override void OnUpdate()
     {
@@ -89,14 +87,32 @@ public sealed class AutoButton : Component
     void ShowAutoType(AutoType type)
     {
         isStopUntold = type == AutoType.None && (normalButton.IsOn || fullButton.IsOn);
+        if (isStopUntold)
+            StartTask(IgnoreLateTouch());
         normalButton.SetAutoState(type == AutoType.Attack);
         fullButton.SetAutoState(type == AutoType.FullAttack);
+    }
+
+    /// <summary>Whoever wanted to switch it off at the same moment would switch it on again, and the turn would go.</summary>
+    IEnumerator IgnoreLateTouch()
+    {
+        const float REACTION = 0.5f;
+        try
+        {
+            normalButton.button.Interactable = fullButton.button.Interactable = false;
+            yield return EarlyTouch.Pause(REACTION);
+        }
+        finally
+        {
+            normalButton.button.Interactable = fullButton.button.Interactable = true;
+        }
     }
 
     void TellStop()
     {
         isStopUntold = false;
-        stopped.SetTrigger(TELL);
+        stopped.Show(false);
+        stopped.Show(true);
     }
 
     void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)

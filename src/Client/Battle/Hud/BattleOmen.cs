@@ -20,7 +20,11 @@ public sealed class BattleOmen : Component
 
     internal static BattleOmen Build()
     {
-        var ribbon = BattleLook.Tag("", Theme.Crimson, Theme.OnPicture with { Size = TextSize.Body }).At(Pin.Bottom, 0, LOW).Untouchable();
+        var ribbon = BattleLook
+            .Tag("", Theme.Crimson, Theme.OnPicture with { Size = TextSize.Body })
+            .At(Pin.Bottom, 0, LOW)
+            .Fading()
+            .Untouchable();
         ribbon.Animated(new Clip("Pulse").Scale("", (0, 1), (0.5f, 1.05f, Ease.OutSine), (1, 1, Ease.InSine)), isLoop: true);
         var omen = ribbon.As<BattleOmen>();
         omen.label = omen.GetInChildren<Text>(true)!;

@@ -119,7 +119,7 @@ public sealed partial class BattleCommand : Component
         var actor = Field.GetNamedActor(command.ActorId);
         if (command.Disabled)
         {
-            (actor as BattleCharacterActor)?.UseBP(command.SkillId);
+            actor?.MissAction(command.SkillId);
             yield break;
         }
         if (SkillContainer.Get(command.SkillId) is not { } skill)

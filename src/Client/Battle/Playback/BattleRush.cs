@@ -13,14 +13,17 @@ public sealed class BattleRush : Component
     /// <summary>Holds the party's cut-ins for the whole battle.</summary>
     public NamePanel namePanel = null!;
 
+    /// <summary>Hidden meanwhile: the cut-ins would cover its end.</summary>
+    public BattleOmen omen = null!;
+
     /// <summary>Of the members; their ailments are hidden meanwhile.</summary>
     readonly List<ActorAttachment> actorAttachments = [];
     BattleCutinList? rush;
 
-    internal static BattleRush Build(NamePanel namePanel)
+    internal static BattleRush Build(BattleUI hud)
     {
         var rush = Stack.Free("").Filling().As<BattleRush>();
-        rush.namePanel = namePanel;
+        (rush.namePanel, rush.omen) = (hud.commandUI.namePanel, hud.omen);
         rush.normalPrefab = BattleCutinList.Build("連携！", Theme.Teal);
         rush.odPrefab = BattleCutinList.Build("オーバードライブ！", Theme.Crimson);
         return rush;
@@ -30,6 +33,7 @@ public sealed class BattleRush : Component
     public IEnumerator PlayRush(List<(string SkillName, BattleCharacterActor Ally)> playList, bool isOverDrive)
     {
         DestroyRush();
+        omen.Need<CanvasGroup>().Alpha = 0;
         rush = GameObject.Instantiate(isOverDrive ? odPrefab : normalPrefab, GameObject);
         MediaManager.I.PlaySE(isOverDrive ? "se_cooperation_od" : "se_cooperation");
         foreach (var (i, (skillName, ally)) in playList.Take(rush.chains.Length).Index())
@@ -46,6 +50,7 @@ public sealed class BattleRush : Component
     {
         rush.Alive()?.GameObject.Destroy();
         rush = null;
+        omen.Need<CanvasGroup>().Alpha = 1;
         actorAttachments.ForEach(attachment => attachment.SetEffectVisible(true));
         actorAttachments.Clear();
     }

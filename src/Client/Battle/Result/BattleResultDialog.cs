@@ -27,6 +27,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
     }
 
     const int PARTY_SIZE = 5;
+    const float NEWS_WIDTH = WIDTH - 60;
 
     [Inject]
     PlayerDataStore playerDataStore = null!;
@@ -36,12 +37,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
     public StyleExp[] styleExpList = [];
     public DropItemList dropItemList = null!;
 
-    /// <summary>In place of the heading: what was learned, or else, for beginners, where the experience is spent.</summary>
+    /// <summary>In place of the heading: what was learned and, for beginners, where the experience is spent.</summary>
     public Image news = null!;
 
     /// <summary>Taken before the player's data is loaded anew.</summary>
     FirstClearDialog.Argument? firstClearArgument;
-    string? newsText;
+    string[] newsLines = [];
 
     [Template]
     static GameObject BuildTemplate() =>
@@ -53,7 +54,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 d.styleExpList = [.. Enumerable.Range(0, PARTY_SIZE).Select(_ => StyleExp.Build())];
                 return d.styleParts = Group(
                     Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14))
-                        .With(d.news = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Hemmed(4).Sized(WIDTH - 60, 54).At(Pin.Top, 0, -24)),
+                        .With(d.news = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Hemmed(4).Sized(NEWS_WIDTH, 0).At(Pin.Top, 0, -24)),
                     top: 408,
                     READING
                 );
@@ -74,13 +75,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 slot.Initialize(growth, HasEventAbility(growth.Style.StyleId), CanEnhance(growth));
         }
         news.Show(false);
-        newsText = argument.learned switch
-        {
-            [var one] => $"{CharacterContainer.Get(one.CharacterId)?.name}が「{SkillContainer.Get(one.SkillId)?.name}」を覚えました！",
-            { Count: > 1 } several => $"新しい技を{several.Count}つ覚えました！",
-            _ when playerDataStore.IsNewToDojo && result.StyleGrowths.Exists(CanEnhance) => "道場でレベルを上げられます！",
-            _ => null,
-        };
+        newsLines = [.. News()];
         dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
         nextAction.retry.Show(!TutorialProgress.IsTutorial());
 
@@ -89,6 +84,20 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 ? new() { rewards = rewards, styles = [.. playerDataStore.StyleList] }
                 : null;
         playerDataAction.GetPlayerData();
+    }
+
+    IEnumerable<string> News()
+    {
+        static string Name(MasteredSkill own) => $"「{SkillContainer.Get(own.SkillId)?.name}」";
+        if (Arg.learned.Count > 0)
+            yield return Arg.learned switch
+            {
+                [var one] => $"{CharacterContainer.Get(one.CharacterId)?.name}が{Name(one)}を覚えました！",
+                [var one, var other] => $"{Name(one)}{Name(other)}を覚えました！",
+                var several => $"新しい技を{several.Count}つ覚えました！",
+            };
+        if (playerDataStore.IsNewToDojo && Arg.result.StyleGrowths.Exists(CanEnhance))
+            yield return "道場でレベルを上げられます！";
     }
 
     /// <summary>The player's records don't hold the gain yet.</summary>
@@ -116,10 +125,10 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         foreach (var slot in styleExpList.Where(slot => slot.IsLive))
             StartTask(slot.Play());
         yield return WithSound("se_parameter_up_2", Wait.Seconds(RESULT_GAUGE_TIME));
-        if (newsText != null)
+        if (newsLines.Length > 0)
         {
-            news.GetInChildren<Text>(true)!.Value = newsText;
-            news.Show(true);
+            news.GetInChildren<Text>(true)!.Value = string.Join('\n', newsLines);
+            news.Sized(NEWS_WIDTH, 26 + 28 * newsLines.Length).Show(true);
             news.Transform.PunchScale(new(0.2f), 0.4f, vibrato: 2);
         }
         yield return Arg.tips?.Offer(Tips.ENHANCE_EXP);
