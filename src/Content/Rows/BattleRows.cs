@@ -22,6 +22,7 @@ sealed class BattleRows(Draft draft)
     /// who leads the first round.
     /// </summary>
     /// <param name="sizes">How many enemies each round has.</param>
+    /// <param name="openingRound">From 1: which round a scene opens, if any.</param>
     /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
     /// <param name="scene">Where it is fought, if not at the place itself.</param>
     /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
@@ -32,7 +33,7 @@ sealed class BattleRows(Draft draft)
         int[] sizes,
         bool hasBoss,
         int music = 0,
-        bool opening = false,
+        int openingRound = 0,
         bool ending = false,
         int[]? against = null,
         Place? scene = null,
@@ -74,7 +75,7 @@ sealed class BattleRows(Draft draft)
                         : PlainMusic,
                     formation_id = formation.id,
                     boss_order = isBoss ? 1 : 0,
-                    opening_battle_drama = opening && isLast,
+                    opening_battle_drama = i + 1 == openingRound,
                     ending_battle_drama = ending && isLast,
                 }
             );

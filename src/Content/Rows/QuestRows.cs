@@ -125,7 +125,10 @@ sealed class QuestRows(Draft draft)
                             sizes,
                             isBoss,
                             scene: scene,
-                            opening: id == LastOfArea(area) && (home < 5 || area == LastArea),
+                            openingRound: id != LastOfArea(area) || home >= 5 && area != LastArea ? 0
+                                // What is to be kept for the boss is told before any of it is spent.
+                                : home == 4 ? 1
+                                : sizes.Length,
                             ending: id is 100102061 or 100103061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
@@ -258,7 +261,7 @@ sealed class QuestRows(Draft draft)
         int[] sizes,
         bool hasBoss,
         int music = 0,
-        bool opening = false,
+        int openingRound = 0,
         bool ending = false,
         int[]? against = null,
         Place? scene = null,
@@ -266,7 +269,7 @@ sealed class QuestRows(Draft draft)
     )
     {
         quest.battle_id = quest.id;
-        quest.typical_enemy_id = battles.Add(quest.id, place, level, sizes, hasBoss, music, opening, ending, against, scene, climb);
+        quest.typical_enemy_id = battles.Add(quest.id, place, level, sizes, hasBoss, music, openingRound, ending, against, scene, climb);
         var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(quest.typical_enemy_id).base_enemy_id);
         (quest.illust_category, quest.illust_id) = (IllustCategory.Enemy, kind.pc_flag ? 0 : kind.illust);
         quest.rewards.Add(

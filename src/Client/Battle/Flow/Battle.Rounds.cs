@@ -14,8 +14,7 @@ partial class Battle
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
-    bool isReplay,
-        hasAnnounced;
+    bool isReplay;
 
     public bool IsSetupComplete { get; private set; }
 
@@ -83,7 +82,6 @@ partial class Battle
     IEnumerator Ready()
     {
         isReplay = store.HasFirstCleared || store.Quest?.IsClear == true;
-        hasAnnounced = store.StatusBattle!.Turn > 2;
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
@@ -146,12 +144,9 @@ partial class Battle
     {
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
-        // Nor does it prepare for what the boss has just announced for the first time.
-        if (!hasAnnounced && Field.Boss?.NextChain != null)
-        {
-            hasAnnounced = true;
+        // Nor does it prepare for what the boss has just announced.
+        if (Field.Boss?.NextChain != null)
             StopAutoAtNewBoss();
-        }
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;

@@ -40,7 +40,7 @@ public sealed class AutoButton : Component
             NEWS = 50;
         var auto = Stack.Across(Theme.Gap).Sized(516, HEIGHT).At(Pin.BottomLeft, 14, BOTTOM).As<AutoButton>();
         auto.stopped = BattleLook
-            .Tag("ここは、あなたの番！　オートを止めました", Theme.Crimson, Theme.OnDark)
+            .Tag("", Theme.Crimson, Theme.OnDark)
             .Sized(500, NEWS)
             // Above the place where a boss announces what he will do.
             .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - BattleOmen.HEIGHT - 8)
@@ -111,6 +111,8 @@ public sealed class AutoButton : Component
     void TellStop()
     {
         isStopUntold = false;
+        string reason = BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　" : "手当てか、一気に倒すか。";
+        stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
         stopped.Show(false);
         stopped.Show(true);
     }
