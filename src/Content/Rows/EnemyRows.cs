@@ -117,14 +117,15 @@ static class EnemyRows
 
     /// <summary>
     /// The plain enemies, the boss and its aides in each area of the first chapter. From the second area on they strike hard for what they
-    /// endure, so that it becomes worth the while to think before striking. A boss with aides endures most: no other round comes before it.
+    /// endure, so that it becomes worth the while to think before striking. A boss with aides endures most: no other round comes before it. The
+    /// last boss is the first to be met with forged weapons, which strike twice as hard, and lives long enough for his chain and the overdrives.
     /// </summary>
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
         (new(2.3f, 0.44f, 0.25f), new(18.5f, 1, 0.25f), null),
         (new(1.9f, 1.4f, 0.25f), new(38.2f, 0.63f, 0.25f), new(2.7f, 0.77f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(23, 1.01f, 0), new(2.93f, 2.35f, 0)),
-        (new(1.85f, 0.92f, 0.25f), new(12.2f, 0.68f, 0), null),
+        (new(1.85f, 0.92f, 0.25f), new(33, 0.92f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.

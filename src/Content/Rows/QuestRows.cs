@@ -19,12 +19,12 @@ sealed class QuestRows(Draft draft)
     /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
     /// names it; the plain fights before it ask less.
     /// </summary>
-    static readonly int[] bossPowers = [12_000, 16_000, 17_000, 18_000, 21_000, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+    static readonly int[] bossPowers = [12_000, 16_000, 17_000, 20_500, 21_500, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
     /// <summary>And the last fight before the boss, in the areas that each lie far above the one before: the first that auto loses.</summary>
     static readonly Dictionary<int, int> approachPowers = new()
     {
-        [4] = 20_000,
+        [4] = 21_000,
         [5] = 28_000,
         [6] = 40_000,
         [7] = 57_000,
@@ -471,7 +471,7 @@ sealed class QuestRows(Draft draft)
         int[] examiners = [101, 102, 104, 103, 105, 107, 108, 110, 111, 112];
         Challenge[] challenges =
         [
-            new(3, 15_000),
+            new(2, 15_000),
             new(5, 40_000),
             new(7, 78_000),
             new(10, 85_000),

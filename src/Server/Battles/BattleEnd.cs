@@ -44,11 +44,13 @@ static class BattleEnd
     }
 
     /// <summary>
-    /// Whether somebody has told how to win it, and that is enough. After other defeats, and from the second chapter on, the ways to more
+    /// Whether somebody has told how to win it, and that is enough. After other defeats, and once the smith is open, the ways to more
     /// strength help better.
     /// </summary>
     static bool HasHeardAdvice(Call call, BattleState battle) =>
-        call.World.Row<Area>(call.World.Quests[battle.QuestId].area_id).chapter_id == 1
+        !call.Player.Quests.Cleared.ContainsKey(
+            call.World.Array<Unlock>().First(row => row.feature_to_unlock == "Smith_EquipmentGrow").trigger_quest_id
+        )
         && call.World.Row<Model.Master.Battle>(battle.BattleId)
             .round_ids.Take(battle.Round)
             .Any(id => call.World.Row<Round>(id).opening_battle_drama);

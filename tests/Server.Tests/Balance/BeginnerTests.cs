@@ -3,8 +3,8 @@ using Orvane.Model.Master;
 namespace Orvane.Server.Tests.Balance;
 
 /// <summary>
-/// The first chapter, and the way into the second, as beginners meet them, who send their best five, but never forge. Half of them level a few styles once; the others
-/// draw badly and level nobody.
+/// The first chapter, and the way into the second, as beginners meet them, who send their best five. Half of them level a few styles once;
+/// the others draw badly and level nobody. They forge only before the chapter's last boss: the smith has just opened, and the game leads to him.
 /// </summary>
 public class BeginnerTests(ITestOutputHelper output)
 {
@@ -25,7 +25,8 @@ public class BeginnerTests(ITestOutputHelper output)
     static IEnumerable<Session> Arrivals(QuestModel quest) =>
         lucky
             .Value.Select(player => Strengthened(Arrival(player, quest), LevelOfBeginners))
-            .Concat(unlucky.Value.Select(player => Arrival(player, quest)));
+            .Concat(unlucky.Value.Select(player => Arrival(player, quest)))
+            .Select(player => quest.id == BalanceTests.BossOf(104) ? Forged(player) : player);
 
     /// <summary>The second chapter is met as the first was left.</summary>
     static Session Arrival(FreePlayer player, QuestModel quest) =>
@@ -58,6 +59,13 @@ public class BeginnerTests(ITestOutputHelper output)
     {
         var player = beginner.Copy(1);
         new Roster(player, isUnlucky: false).RaiseLevels(level);
+        return player;
+    }
+
+    static Session Forged(Session beginner)
+    {
+        var player = beginner.Copy(1);
+        new Armory(player).Forge();
         return player;
     }
 

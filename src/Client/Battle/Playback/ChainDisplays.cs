@@ -57,7 +57,12 @@ public sealed class DisplayChains : Component
 
     internal static DisplayChains Build()
     {
-        var counter = Stack.Free("").Sized(260, 200).At(Pin.BottomLeft, 24, BattleOmen.LOW + BattleOmen.HEIGHT).Hidden().As<DisplayChains>();
+        var counter = Stack
+            .Free("")
+            .Sized(260, 200)
+            .At(Pin.BottomLeft, 24, BattleOmen.LOW + BattleOmen.HEIGHT)
+            .Hidden()
+            .As<DisplayChains>();
         var body = Stack.Free(
             "Body",
             Skin.Rays.Make().Tinted(Theme.Gold).Sized(280, 280).At(Pin.Center, -64),

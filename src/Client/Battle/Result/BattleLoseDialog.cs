@@ -40,7 +40,9 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
             d =>
                 [
                     Label.Body("力及ばず、全滅してしまいました。\n準備を整えて、もう一度挑みましょう。"),
-                    d.bossAdvice = Label.Body("ボスが「次は」と告げたら、その前に手当てを。\nオートの手当ては、倒れかけてからです。").GameObject,
+                    d.bossAdvice = Label
+                        .Body("ボスが「次は」と告げたら、その前に手当てを。\nオートの手当ては、倒れかけてからです。")
+                        .GameObject,
                     d.tips = Stack
                         .Column(
                             Theme.Gap,

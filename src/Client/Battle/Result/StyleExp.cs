@@ -36,7 +36,11 @@ public sealed class StyleExp : Component
             slot.gainedText = Gain(),
             slot.styleEventAbilityIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 2, 8).GameObject,
             slot.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 4, 10),
-            slot.enhanceTag = BattleLook.Centered(Theme.OnPicture with { Color = Theme.GoldLight }, "強化可能").Wide(130).At(Pin.Bottom, 0, 62).GameObject
+            slot.enhanceTag = BattleLook
+                .Centered(Theme.OnPicture with { Color = Theme.GoldLight }, "強化可能")
+                .Wide(130)
+                .At(Pin.Bottom, 0, 62)
+                .GameObject
         );
     }
 
