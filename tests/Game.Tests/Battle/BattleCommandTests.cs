@@ -286,6 +286,12 @@ public sealed class BattleCommandTests
         Assert.Equal(AutoType.None, store.AutoType);
 
         game.Drive("wait 6\ntap button\nwait 0.5\ntap button\nunseen HelpDialogLarge\nsee \"オートを止めました\" 0.1");
+
+        // It is stopped at each announcement.
+        game.Quickly("tap FullAuto\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN");
+        Assert.Equal(AutoType.FullAttack, store.AutoType);
+        game.Quickly("phase COMMAND");
+        Assert.Equal((8, AutoType.None), (store.StatusBattle!.Turn, store.AutoType));
     }
 
     [Fact]

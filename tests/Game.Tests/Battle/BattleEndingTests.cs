@@ -154,6 +154,17 @@ public sealed class BattleEndingTests
         game.Quickly($"back\ndialog BattleLoseDialog\ntap {button}\nview {view}");
     }
 
+    [Fact]
+    public void Who_loses_to_a_boss_once_the_smith_is_open_is_shown_the_ways_to_more_strength()
+    {
+        using var game = new PlayedGame("new", call => call.Clear(100103061));
+        game.Enter(BOSS);
+        game.WinUntil(round => round.boss_order > 0);
+        game.Lose();
+        var dialog = game.Find<BattleLoseDialog>();
+        Assert.Equal((true, false, true), (dialog.bossAdvice.IsActive, dialog.tips.ActiveSelf, dialog.buttons.IsActive));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(-1, false)]
