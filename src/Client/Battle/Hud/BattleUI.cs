@@ -196,7 +196,11 @@ public sealed class BattleUI : Component
 
         target.SetTarget(true, isSub: false);
         foreach (var other in SubTargets.Of(skill, target, store.CurrentRound!))
+        {
             other.SetTarget(true, isSub: true);
+            // It can't be aimed at, but is met.
+            other.Selectable(true);
+        }
         if (target is BattleEnemyActor enemy)
         {
             displayEnemy.SetTargetData(enemy, skill);

@@ -85,6 +85,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         partyNo.Value = no.ToString("D2");
         partyName.Value = name;
         combatCapabilityText.Value = combatCapability.Grouped();
+        combatCapabilityText.Color = combatCapability < Arg.Quest.PowerAsked() ? Theme.Loss : Theme.Ink;
     }
 
     /// <summary>All that a clear may bring, each thing once: drops, guaranteed rewards, and what a campaign adds.</summary>
