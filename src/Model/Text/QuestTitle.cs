@@ -12,7 +12,9 @@ public static class QuestTitle
 
     /// <summary>0 for a quest that asks for nothing.</summary>
     public static int PowerAsked(this IQuest quest) =>
-        quest.Name.Split(ASKS_FOR) is [_, var power] ? int.Parse(power.Split('〜')[0], NumberStyles.AllowThousands, CultureInfo.InvariantCulture) : 0;
+        quest.Name.Split(ASKS_FOR) is [_, var power]
+            ? int.Parse(power.Split('〜')[0], NumberStyles.AllowThousands, CultureInfo.InvariantCulture)
+            : 0;
 
     public static string Title(this IQuest quest) => quest.Name.Split(ASKS_FOR)[0];
 }

@@ -112,7 +112,11 @@ partial class Battle
     /// </summary>
     void StopAutoAtNewBoss()
     {
-        if (Round is { boss_order: > 0 } or { opening_battle_drama: true } && !isReplay && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal })
+        if (
+            Round is { boss_order: > 0 } or { opening_battle_drama: true }
+            && !isReplay
+            && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal }
+        )
             action.ChangeAutoType(AutoType.None);
     }
 
