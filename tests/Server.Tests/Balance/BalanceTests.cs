@@ -79,7 +79,7 @@ public class BalanceTests(ITestOutputHelper output)
     }
 
     [Theory]
-    [InlineData(Habits.Skills | Habits.Party | Habits.Draws, 1)]
+    [InlineData(Habits.All & ~Habits.Dojo, 1)]
     [InlineData(Habits.Skills | Habits.Smith, 2)]
     public void The_first_chapter_is_won_by_hand_on_the_first_day_and_on_the_second_with_what_the_tutorial_gives(Habits habits, int day)
     {
