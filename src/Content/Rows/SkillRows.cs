@@ -58,7 +58,8 @@ static class SkillRows
             TargetArea.SideLine => "敵の横一列",
             _ => "敵の縦一列",
         };
-        if (skill.skill_motion == SkillMotion.Heal)
+        // Fallen enemies stay down.
+        if (skill is { skill_motion: SkillMotion.Heal, id: < OfEnemies })
             whom += "・倒れていても起きる";
         if (draft.Server.Effects.Find(numbers => numbers.SpecialEffectId == skill.additional_effect_id) is { } effect)
         {

@@ -301,6 +301,18 @@ public sealed class QuestStartTests
         }
     }
 
+    [Theory]
+    [InlineData("new", true)]
+    [InlineData("rich", false)]
+    public void A_party_weaker_than_the_quest_asks_for_is_marked(string player, bool isWeaker)
+    {
+        using var game = new PlayedGame(player, call => call.Clear(100104051));
+        game.Visit();
+        game.SelectQuest(100104061);
+        game.Drive("tap Quest100104061\ndialog QuestDetailAndPartySelectDialog");
+        Assert.Equal(isWeaker ? Theme.Loss : Theme.Ink, game.Find<QuestDetailAndPartySelectDialog>().combatCapabilityText.Color);
+    }
+
     [Fact]
     public void On_the_third_visit_one_tap_opens_one_dialog_and_sends_one_clear()
     {
