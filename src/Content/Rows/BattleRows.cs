@@ -59,7 +59,7 @@ sealed class BattleRows(Draft draft)
             bool isLast = i == sizes.Length - 1,
                 isBoss = hasBoss && isLast;
             var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
-            var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight);
+            var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight, isBeforeBoss: hasBoss && !isLast);
             List<int> leaders = isBoss ? [.. foes.Aides.Prepend(foes.Boss).Select(name => EnemyRows.At(draft, name, level))] : [];
             var lineUps = LineUps(plain, sizes[i], leaders, i);
             var formation = Placement(lineUps, leaders.Count, first + i);

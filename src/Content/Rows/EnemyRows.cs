@@ -98,11 +98,14 @@ static class EnemyRows
 
     /// <summary>
     /// The first three areas of the second chapter lie far above the one before, so their plain enemies climb there in equal steps, one with
-    /// each fight. The first is won by whoever has just won the area before, the later ones tell that the party must grow.
+    /// each fight. The first is won by whoever has just won the area before, the later ones tell that the party must grow. The rounds before
+    /// the chapter's first boss are a step easier: whoever saves BP there for him, as a friend advises, doesn't arrive beaten.
     /// </summary>
     /// <returns>How many steps are still to come after this fight of the area, counted from 0.</returns>
-    public static int StepsBelow(int level, int fight) =>
-        level is >= SecondChapter and < SecondChapter + 3 ? Math.Max(0, Steps - 1 - fight) : 0;
+    public static int StepsBelow(int level, int fight, bool isBeforeBoss) =>
+        level is < SecondChapter or >= SecondChapter + 3 ? 0
+        : isBeforeBoss && level == SecondChapter ? 1
+        : Math.Max(0, Steps - 1 - fight);
 
     /// <summary>
     /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second

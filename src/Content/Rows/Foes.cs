@@ -51,10 +51,11 @@ sealed record Foes(string Boss, string[] Aides, string[] AtHome, string[] Guests
     /// The plain enemies for a fight of this level. The fights of a place are counted from 0: whoever led the one before stays for the
     /// next, unless a flock takes that seat too, and two other guests come.
     /// </summary>
-    public List<int> At(Draft draft, int level, int fight)
+    public List<int> At(Draft draft, int level, int fight, bool isBeforeBoss = false)
     {
         int second = AtHome[fight % AtHome.Length].EndsWith(Flock) ? fight : fight + AtHome.Length - 1;
-        int stepsBelow = byArea.GetValueOrDefault(QuestRows.FirstArea + level) == this ? EnemyRows.StepsBelow(level, fight) : 0;
+        int stepsBelow =
+            byArea.GetValueOrDefault(QuestRows.FirstArea + level) == this ? EnemyRows.StepsBelow(level, fight, isBeforeBoss) : 0;
         int Home(int turn) => EnemyRows.At(draft, AtHome[turn % AtHome.Length].TrimEnd(Flock), level, stepsBelow);
         int Guest(int turn) => EnemyRows.At(draft, Guests[turn % Guests.Length], Math.Max(0, level - 1));
         return [Home(fight), Guest(2 * fight), Home(second), Guest(2 * fight + 1)];

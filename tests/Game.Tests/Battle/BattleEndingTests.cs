@@ -91,6 +91,9 @@ public sealed class BattleEndingTests
         int rises = store.BattleResult!.CharacterGrowths.Sum(growth => growth.IsLevelUpStatus.Count(gain => gain > 0));
         Assert.Equal(rises, told.Sum(text => text.Split('\n').Count(line => line.Contains('+'))));
         Assert.InRange(rises, 1, 9);
+
+        game.Quickly("see \"覚えました！\"");
+        Assert.All(allies, ally => Assert.Contains(CharacterContainer.Get(ally.ID)!.name, game.Text("news")));
     }
 
     [Fact]

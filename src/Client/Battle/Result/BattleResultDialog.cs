@@ -88,14 +88,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
 
     IEnumerable<string> News()
     {
+        var learners = Arg.learned.GroupBy(own => CharacterContainer.Get(own.CharacterId)?.name).ToList();
+        if (Arg.learned.Count > 2)
+            yield return $"{string.Join('、', learners.Select(skills => skills.Key))}が新しい技を覚えました！";
+        else if (learners.Count > 0)
+            yield return $"{string.Join('、', learners.Select(skills => $"{skills.Key}が{string.Concat(skills.Select(Name))}"))}を覚えました！";
         static string Name(MasteredSkill own) => $"「{SkillContainer.Get(own.SkillId)?.name}」";
-        if (Arg.learned.Count > 0)
-            yield return Arg.learned switch
-            {
-                [var one] => $"{CharacterContainer.Get(one.CharacterId)?.name}が{Name(one)}を覚えました！",
-                [var one, var other] => $"{Name(one)}{Name(other)}を覚えました！",
-                var several => $"新しい技を{several.Count}つ覚えました！",
-            };
         if (playerDataStore.IsNewToDojo && Arg.result.StyleGrowths.Exists(CanEnhance))
             yield return "道場でレベルを上げられます！";
     }
