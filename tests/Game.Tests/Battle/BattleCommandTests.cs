@@ -103,6 +103,32 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void A_skill_for_the_whole_party_lights_only_whom_it_meets()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly("phase COMMAND\nwait 1");
+        var allies = BattleCharaManager.I.Characters;
+        allies[4].AllyData.Lp = 1;
+        foreach (var fallen in allies[3..])
+            fallen.ApllyDamage(new() { TargetId = fallen.MemberID, Damage = fallen.AllyData.Hp }, null, false, false);
+
+        Assert.Equal([1, 2, 3, 4], Lit(SkillMotion.Heal));
+        Assert.Equal([1, 2, 3], Lit(SkillMotion.Support));
+
+        IEnumerable<int> Lit(SkillMotion motion)
+        {
+            Commands.SetSkill(
+                SkillContainer.Array.First(skill => skill.attack_area == (int)TargetArea.AllyAll && skill.skill_motion == motion)
+            );
+            game.Drive("frames 2");
+            return allies
+                .Where(ally => ally.actor.GetMaterialList().All(material => material.Color == Color.White))
+                .Select(ally => ally.MemberID);
+        }
+    }
+
+    [Fact]
     public void The_first_blow_of_a_round_is_aimed_at_its_boss_whoever_was_hit_last()
     {
         const int BOSS_QUEST = 100101061;
@@ -359,13 +385,29 @@ public sealed class BattleCommandTests
     {
         using var game = new PlayedGame("rich");
         game.Reach(round => round.opening_battle_drama);
-        var store = game.Get<BattleStore>();
         game.Until(() => BattleDrama.Running != null);
+        TapOnUntilCommand(game);
+    }
 
-        // The arrow that leads on in the talk lies where the repeat button will.
+    [Fact]
+    public void Who_taps_while_auto_fights_does_not_start_the_turn_for_which_it_stops()
+    {
+        const int BOSS_QUEST = 100102061;
+        using var game = new PlayedGame();
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly("fight COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase RUN");
+        TapOnUntilCommand(game);
+        Assert.Equal(AutoType.None, store.AutoType);
+    }
+
+    /// <summary>Where the arrow that leads on in a talk lies, and then the repeat button.</summary>
+    static void TapOnUntilCommand(PlayedGame game)
+    {
+        var store = game.Get<BattleStore>();
         Display.Window.Input.RecordMove(new(670, 115));
-        while (store.Sequence.Value != Sequence.COMMAND)
+        while (store.Sequence.Value != Sequence.COMMAND || store.AutoType != AutoType.None)
             Tap();
+        Tap();
         Tap();
         game.Drive("wait 0.5");
         Assert.Equal(Sequence.COMMAND, store.Sequence.Value);

@@ -4,7 +4,6 @@ using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
 using IEnumerator = System.Collections.IEnumerator;
-using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
@@ -61,7 +60,6 @@ public sealed class AutoButton : Component
         earlyTouch = GameObject.Add<EarlyTouch>();
         earlyTouch.IsCovered = IsCovered;
         store.Watch(static store => store.AutoType).Subscribe(ShowAutoType).AddTo(this);
-        store.Sequence.Where(sequence => sequence == Sequence.COMMAND && isStopUntold).Subscribe(_ => TellStop()).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
         store.SpeedUpEnabled.Subscribe(speedButton.SetAutoState).AddTo(this);
@@ -108,13 +106,18 @@ public sealed class AutoButton : Component
         }
     }
 
-    void TellStop()
+    /// <summary>Once the player can choose. Does nothing unless the battle has switched auto off since the last turn.</summary>
+    /// <returns>Whether it has.</returns>
+    public bool TellStop()
     {
+        if (!isStopUntold)
+            return false;
         isStopUntold = false;
         string reason = BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　" : "手当てか、一気に倒すか。";
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
         stopped.Show(false);
         stopped.Show(true);
+        return true;
     }
 
     void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)
