@@ -304,7 +304,9 @@ public sealed class BattleCommandTests
         game.Quickly("phase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
         Assert.Equal(5, store.StatusBattle!.Turn);
 
-        // Who wanted to switch it off at this moment doesn't switch it on.
+        // Who wants to switch it off before he is told that it has stopped doesn't switch it on.
+        game.Drive("wait 0.6");
+        Assert.Equal(Sequence.DISPLAY_PARAM, store.Sequence.Value);
         Display.Window.Input.RecordMove(button);
         Display.Window.Input.RecordButton(true);
         Display.Window.Input.RecordButton(false);
