@@ -103,28 +103,36 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
-    public void A_skill_for_the_whole_party_lights_only_whom_it_meets()
+    public void A_wide_skill_lights_all_whom_it_meets_and_nobody_else()
     {
         using var game = new PlayedGame("rich");
-        game.Enter();
-        game.Quickly("phase COMMAND\nwait 1");
+        game.Reach(round => EnemyFormationContainer.Get(round.formation_id)!.name == "五人・くさび");
+        game.Quickly("fight COMMAND\nwait 1");
         var allies = BattleCharaManager.I.Characters;
         allies[4].AllyData.Lp = 1;
         foreach (var fallen in allies[3..])
             fallen.ApllyDamage(new() { TargetId = fallen.MemberID, Damage = fallen.AllyData.Hp }, null, false, false);
 
-        Assert.Equal([1, 2, 3, 4], Lit(SkillMotion.Heal));
-        Assert.Equal([1, 2, 3], Lit(SkillMotion.Support));
+        Assert.Equal([1, 2, 3, 4], Lit(TargetArea.AllyAll, SkillMotion.Heal));
+        Assert.Equal([1, 2, 3], Lit(TargetArea.AllyAll, SkillMotion.Support));
 
-        IEnumerable<int> Lit(SkillMotion motion)
+        // Some of them stand too far away to be aimed at.
+        Assert.Equal([1, 11, 12, 13, 14, 15], Lit(TargetArea.EnemyAll, SkillMotion.Attack));
+        Assert.Contains(BattleCharaManager.I.Enemies, enemy => !Commands.IsSelectable(enemy));
+
+        IEnumerable<int> Lit(TargetArea area, SkillMotion motion)
         {
             Commands.SetSkill(
-                SkillContainer.Array.First(skill => skill.attack_area == (int)TargetArea.AllyAll && skill.skill_motion == motion)
+                SkillContainer.Array.First(skill =>
+                    skill.attack_area == (int)area
+                    && skill.skill_motion == motion
+                    && (motion != SkillMotion.Attack || skill.attack_distance == AttackDistance.Near)
+                )
             );
             game.Drive("frames 2");
-            return allies
-                .Where(ally => ally.actor.GetMaterialList().All(material => material.Color == Color.White))
-                .Select(ally => ally.MemberID);
+            return BattleCharaManager
+                .I.All.Where(member => member.actor.GetMaterialList().TrueForAll(material => material.Color == Color.White))
+                .Select(member => member.MemberID);
         }
     }
 
