@@ -160,7 +160,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     static bool IsOnAuto => PhaseStep.Store is { AutoType: not BattleConstant.AutoType.None };
     static bool AsksForCommands => IsInBattle && !IsOnAuto && PhaseStep.Current == BattleConstant.Sequence.COMMAND;
 
-    /// <summary>Switches auto on or off where that can be done, and waits until a dialog opens or the battle asks for commands.</summary>
+    /// <summary>Switches auto on or off where that can be done, and waits until a dialog or a scene opens or the battle asks for commands.</summary>
     IEnumerator WatchBattle()
     {
         bool wantsAuto = random.Next(5) == 0;
@@ -172,7 +172,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
                 yield return Press(place, 2);
         }
         double end = Time.Real + (IsOnAuto ? LONGEST_AUTO_BATTLE : LONGEST_TURN);
-        for (; IsInBattle && !AsksForCommands && Time.Real < end; NoteFront())
+        for (; IsInBattle && !AsksForCommands && BattleDrama.Running == null && Time.Real < end; NoteFront())
         {
             var turn = PhaseStep.Store?.TurnResult;
             yield return driver.Run("quickly wait 0.5");

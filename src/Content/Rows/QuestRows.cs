@@ -563,7 +563,7 @@ sealed class QuestRows(Draft draft)
 
     /// <summary>
     /// What the boss of an area opens is told in one window, whose button leads to the first of its rows: the one that helps most
-    /// against the next boss. Forged weapons strike three times as hard, so the smith waits until players have thought their way past
+    /// against the next boss. Forged weapons strike far harder, so the smith waits until players have thought their way past
     /// the first bosses.
     /// </summary>
     void AddUnlocks() =>

@@ -103,6 +103,40 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void A_wide_skill_lights_all_whom_it_meets_and_nobody_else()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => EnemyFormationContainer.Get(round.formation_id)!.name == "五人・くさび");
+        game.Quickly("fight COMMAND\nwait 1");
+        var allies = BattleCharaManager.I.Characters;
+        allies[4].AllyData.Lp = 1;
+        foreach (var fallen in allies[3..])
+            fallen.ApllyDamage(new() { TargetId = fallen.MemberID, Damage = fallen.AllyData.Hp }, null, false, false);
+
+        Assert.Equal([1, 2, 3, 4], Lit(TargetArea.AllyAll, SkillMotion.Heal));
+        Assert.Equal([1, 2, 3], Lit(TargetArea.AllyAll, SkillMotion.Support));
+
+        // Some of them stand too far away to be aimed at.
+        Assert.Equal([1, 11, 12, 13, 14, 15], Lit(TargetArea.EnemyAll, SkillMotion.Attack));
+        Assert.Contains(BattleCharaManager.I.Enemies, enemy => !Commands.IsSelectable(enemy));
+
+        IEnumerable<int> Lit(TargetArea area, SkillMotion motion)
+        {
+            Commands.SetSkill(
+                SkillContainer.Array.First(skill =>
+                    skill.attack_area == (int)area
+                    && skill.skill_motion == motion
+                    && (motion != SkillMotion.Attack || skill.attack_distance == AttackDistance.Near)
+                )
+            );
+            game.Drive("frames 2");
+            return BattleCharaManager
+                .I.All.Where(member => member.actor.GetMaterialList().TrueForAll(material => material.Color == Color.White))
+                .Select(member => member.MemberID);
+        }
+    }
+
+    [Fact]
     public void The_first_blow_of_a_round_is_aimed_at_its_boss_whoever_was_hit_last()
     {
         const int BOSS_QUEST = 100101061;
@@ -278,7 +312,9 @@ public sealed class BattleCommandTests
         game.Quickly("phase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
         Assert.Equal(5, store.StatusBattle!.Turn);
 
-        // Who wanted to switch it off at this moment doesn't switch it on.
+        // Who wants to switch it off before he is told that it has stopped doesn't switch it on.
+        game.Drive("wait 0.6");
+        Assert.Equal(Sequence.DISPLAY_PARAM, store.Sequence.Value);
         Display.Window.Input.RecordMove(button);
         Display.Window.Input.RecordButton(true);
         Display.Window.Input.RecordButton(false);
@@ -359,13 +395,29 @@ public sealed class BattleCommandTests
     {
         using var game = new PlayedGame("rich");
         game.Reach(round => round.opening_battle_drama);
-        var store = game.Get<BattleStore>();
         game.Until(() => BattleDrama.Running != null);
+        TapOnUntilCommand(game);
+    }
 
-        // The arrow that leads on in the talk lies where the repeat button will.
+    [Fact]
+    public void Who_taps_while_auto_fights_does_not_start_the_turn_for_which_it_stops()
+    {
+        const int BOSS_QUEST = 100102061;
+        using var game = new PlayedGame();
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly("fight COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase RUN");
+        TapOnUntilCommand(game);
+        Assert.Equal(AutoType.None, store.AutoType);
+    }
+
+    /// <summary>Where the arrow that leads on in a talk lies, and then the repeat button.</summary>
+    static void TapOnUntilCommand(PlayedGame game)
+    {
+        var store = game.Get<BattleStore>();
         Display.Window.Input.RecordMove(new(670, 115));
-        while (store.Sequence.Value != Sequence.COMMAND)
+        while (store.Sequence.Value != Sequence.COMMAND || store.AutoType != AutoType.None)
             Tap();
+        Tap();
         Tap();
         game.Drive("wait 0.5");
         Assert.Equal(Sequence.COMMAND, store.Sequence.Value);

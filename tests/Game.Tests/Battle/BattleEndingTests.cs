@@ -305,6 +305,19 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void A_boss_who_was_beaten_in_a_resumed_battle_is_known_when_it_is_fought_again()
+    {
+        const int BOSS_AT_ONCE = 100102061;
+        using var game = new PlayedGame("rich");
+        game.Enter(BOSS_AT_ONCE);
+        game.Quickly("fight COMMAND\nkill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nfight COMMAND");
+        game.Win();
+        PlayerSetting.I.BattleSetting.AutoBattle = (int)BattleConstant.AutoType.FullAttack;
+        game.Quickly("tap RetryButton\nphase READY\nfight RUN");
+        Assert.Equal(BattleConstant.AutoType.FullAttack, game.Get<Flux.BattleStore>().AutoType);
+    }
+
+    [Fact]
     public void A_boss_that_has_fallen_is_not_announced_again()
     {
         using var game = new PlayedGame("rich");

@@ -52,12 +52,16 @@ public abstract partial class BattleActorAbstract : Component
 
     public bool IsBreakDown() => IsDead || IsKnockOut;
 
-    public bool IsTargeting(BattleActorAbstract attacker, Skill skill)
+    /// <summary>Nothing reaches who is out of the battle, and support only who stands.</summary>
+    public bool IsMetBy(Skill skill)
     {
         bool needsStanding = skill.skill_motion == SkillMotion.Support || skill.skill_motion == SkillMotion.Heal && IsEnemy();
-        if (IsDead || IsKnockOut && needsStanding)
-            return false;
-        return (TargetArea)skill.attack_area switch
+        return !IsDead && !(IsKnockOut && needsStanding);
+    }
+
+    public bool IsTargeting(BattleActorAbstract attacker, Skill skill) =>
+        IsMetBy(skill)
+        && (TargetArea)skill.attack_area switch
         {
             TargetArea.Self => MemberID == attacker.MemberID,
             TargetArea.AllySingle or TargetArea.AllyAll => !IsEnemy(),
@@ -65,7 +69,6 @@ public abstract partial class BattleActorAbstract : Component
                 && (skill.attack_distance != AttackDistance.Near || Distance == AttackDistance.Near),
             _ => false,
         };
-    }
 
     /// <summary>What keeps a skill from this combatant, in the player's words.</summary>
     public string WhyNoTarget(Skill skill) =>

@@ -16,7 +16,7 @@ static class SubTargets
             TargetArea.VerticalLine => field.Enemies.Where(enemy => IsVerticalLine(round, target.TeamIndex, enemy.TeamIndex)),
             _ => [],
         };
-        return met.Where(other => other != target);
+        return met.Where(other => other != target && other.IsMetBy(skill));
     }
 
     static bool IsSideLine(Round round, int targetIdx, int enemyIdx) =>

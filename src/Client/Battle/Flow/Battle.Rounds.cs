@@ -14,6 +14,7 @@ partial class Battle
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
+    /// <summary>The player has won this quest before.</summary>
     bool isReplay;
 
     public bool IsSetupComplete { get; private set; }
@@ -24,6 +25,7 @@ partial class Battle
 
     IEnumerator CreateBattle()
     {
+        isReplay = store.Quest?.IsClear == true;
         yield return BeginSetUp();
         yield return Field.MakeCharacters();
         yield return FinishSetUp();
@@ -31,9 +33,10 @@ partial class Battle
             Field.RunAll(isIn: true);
     }
 
-    /// <summary>The allies stay; they take the new battle's records.</summary>
+    /// <summary>The allies stay; they take the new battle's records. A quest of the story is offered again only to whoever has won it.</summary>
     IEnumerator ReCreateBattle()
     {
+        isReplay = true;
         music.Forget();
         yield return BeginSetUp();
         Field.UpdateAllies(isRestart: true);
@@ -81,7 +84,6 @@ partial class Battle
     /// <summary>The round's opening drama, the party's entry, the start presentation and the boss warning, where they apply.</summary>
     IEnumerator Ready()
     {
-        isReplay = store.HasFirstCleared || store.Quest?.IsClear == true;
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.

@@ -61,7 +61,6 @@ public sealed class AutoButton : Component
         earlyTouch = GameObject.Add<EarlyTouch>();
         earlyTouch.IsCovered = IsCovered;
         store.Watch(static store => store.AutoType).Subscribe(ShowAutoType).AddTo(this);
-        store.Sequence.Where(sequence => sequence == Sequence.COMMAND && isStopUntold).Subscribe(_ => TellStop()).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
         store.SpeedUpEnabled.Subscribe(speedButton.SetAutoState).AddTo(this);
@@ -93,13 +92,17 @@ public sealed class AutoButton : Component
         fullButton.SetAutoState(type == AutoType.FullAttack);
     }
 
-    /// <summary>Whoever wanted to switch it off at the same moment would switch it on again, and the turn would go.</summary>
+    /// <summary>
+    /// Whoever wanted to switch it off at the same moment would switch it on again, and the turn would go. While the names are shown, nothing
+    /// tells yet that it has been stopped.
+    /// </summary>
     IEnumerator IgnoreLateTouch()
     {
         const float REACTION = 0.5f;
         try
         {
             normalButton.button.Interactable = fullButton.button.Interactable = false;
+            yield return Wait.Until(() => store.Sequence.Value != Sequence.DISPLAY_PARAM);
             yield return EarlyTouch.Pause(REACTION);
         }
         finally
@@ -108,13 +111,18 @@ public sealed class AutoButton : Component
         }
     }
 
-    void TellStop()
+    /// <summary>Once the player can choose. Does nothing unless the battle has switched auto off since the last turn.</summary>
+    /// <returns>Whether it has.</returns>
+    public bool TellStop()
     {
+        if (!isStopUntold)
+            return false;
         isStopUntold = false;
         string reason = BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　" : "手当てか、一気に倒すか。";
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
         stopped.Show(false);
         stopped.Show(true);
+        return true;
     }
 
     void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)

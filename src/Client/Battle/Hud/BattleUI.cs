@@ -144,7 +144,7 @@ public sealed class BattleUI : Component
 
         isCommandIN = true;
         doubleClick.Show(true);
-        if (IsTappingOn())
+        if (IsTappingOn(hasAutoStopped: auto.TellStop()))
             StartTask(AwaitPause());
         Need<Animator>().SetTrigger(IN);
         MediaManager.I.PlaySE("se_select");
@@ -155,9 +155,11 @@ public sealed class BattleUI : Component
         disposable.Add(store.Watch(static store => store.AutoType).Where(type => type != AutoType.None).Subscribe(Commands.Auto));
     }
 
-    /// <summary>Whoever has just tapped a talk or a boss's entrance away may go on where the repeat button now comes.</summary>
-    bool IsTappingOn() =>
-        store is { StatusBattle.Turn: 1, CurrentRound: { opening_battle_drama: true } or { boss_order: > 0 } }
+    /// <summary>
+    /// Whoever has just tapped a talk or a boss's entrance away, or while auto still fought, may go on where the repeat button now comes.
+    /// </summary>
+    bool IsTappingOn(bool hasAutoStopped) =>
+        (hasAutoStopped || store is { StatusBattle.Turn: 1, CurrentRound: { opening_battle_drama: true } or { boss_order: > 0 } })
         && !TutorialProgress.IsTutorial()
         && Time.Real - Pointer.LastPress.At < BETWEEN_TAPS;
 
