@@ -21,7 +21,7 @@ sealed class QuestRows(Draft draft)
     /// </summary>
     static readonly int[] bossPowers = [12_000, 16_000, 17_000, 20_500, 21_500, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
-    /// <summary>And the last fight before the boss, in the areas that each lie far above the one before: the first that auto loses.</summary>
+    /// <summary>And the last fight before the boss, in the areas that each lie far above the one before: the first that auto may lose.</summary>
     static readonly Dictionary<int, int> approachPowers = new()
     {
         [4] = 21_000,

@@ -28,7 +28,7 @@ public class BeginnerTests(ITestOutputHelper output)
             .Concat(unlucky.Value.Select(player => Arrival(player, quest)))
             .Select(player => quest.id == BalanceTests.BossOf(104) ? Forged(player) : player);
 
-    /// <summary>The second chapter is met as the first was left.</summary>
+    /// <summary>The second chapter is met as the first was left, and by those whom it must tell to grow: without the smith.</summary>
     static Session Arrival(FreePlayer player, QuestModel quest) =>
         quest.area_id > 104 ? player.Stages.Find(stage => stage.Won.id == BalanceTests.BossOf(104)).Player : player.Arrivals[quest];
 
