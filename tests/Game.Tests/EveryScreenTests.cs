@@ -72,7 +72,7 @@ public sealed partial class EveryScreenTests
     static bool LeavesItsBox(Text text) =>
         text.Rect.Size.Y > 0 && text.Overflow == TextOverflow.Show && text.PreferredHeight > text.Rect.Size.Y + 3 && Finder.IsShown(text);
 
-    /// <summary>Four digits or more. The small counts on thumbnails ("x2000"), a player's number and years are written without commas.</summary>
-    [GeneratedRegex(@"(?<![\d,.x#：]|例 )[1-9]\d{3}(?!年)")]
+    /// <summary>Four digits or more. A player's number and years are written without commas.</summary>
+    [GeneratedRegex(@"(?<![\d,.#：]|例 )[1-9]\d{3}(?!年)")]
     private static partial Regex UngroupedNumber();
 }
