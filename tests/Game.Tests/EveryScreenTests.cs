@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Play;
@@ -7,10 +8,10 @@ using Xunit.Sdk;
 namespace Orvane.Tests;
 
 /// <summary>
-/// Every view, pane and dialog starts when it is opened by itself with a rich player, logs nothing, and no line of its texts stands
-/// above or below the text's box. One that needs data overrides PrepareArgumentForDebug.
+/// Every view, pane and dialog starts when it is opened by itself with a rich player, logs nothing, no line of its texts stands
+/// above or below the text's box, and its numbers can be read. One that needs data overrides PrepareArgumentForDebug.
 /// </summary>
-public sealed class EveryScreenTests
+public sealed partial class EveryScreenTests
 {
     /// <summary>These pass on to another screen, or close, without a touch.</summary>
     static readonly Type[] passing =
@@ -61,6 +62,8 @@ public sealed class EveryScreenTests
             Assert.Fail("an error dialog has opened");
         if (Scenes.FindAll<Text>().FirstOrDefault(LeavesItsBox) is { } text)
             Assert.Fail($"\"{text.Value}\" takes {text.PreferredHeight:0} pixels and has {text.Rect.Size.Y:0}");
+        if (Scenes.FindAll<Text>().FirstOrDefault(text => UngroupedNumber().IsMatch(text.Value) && Finder.IsShown(text)) is { } number)
+            Assert.Fail($"\"{number.Value}\" lacks the commas between thousands");
         dialogs.DeleteAll(isReturnToTitle: true);
         game.Drive("wait 0.5");
     }
@@ -68,4 +71,8 @@ public sealed class EveryScreenTests
     /// <summary>What scrolls past in a mask has a box without a height.</summary>
     static bool LeavesItsBox(Text text) =>
         text.Rect.Size.Y > 0 && text.Overflow == TextOverflow.Show && text.PreferredHeight > text.Rect.Size.Y + 3 && Finder.IsShown(text);
+
+    /// <summary>Four digits or more. A player's number and years are written without commas.</summary>
+    [GeneratedRegex(@"(?<![\d,.#：]|例 )[1-9]\d{3}(?!年)")]
+    private static partial Regex UngroupedNumber();
 }

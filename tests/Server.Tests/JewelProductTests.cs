@@ -43,7 +43,8 @@ public class JewelProductTests(GameFixture game) : IClassFixture<GameFixture>
             if (product.description.Contains("毎朝"))
                 Assert.Contains(product.premium_login_bonus_id, (await game.Server.Peek())!.Logins.Days.Keys);
 
-            int Promised(string kind) => int.Parse("0" + Regex.Match(product.description, $@"{kind} (\d+)個").Groups[1].Value);
+            int Promised(string kind) =>
+                int.Parse("0" + Regex.Match(product.description, $@"{kind} ([\d,]+)個").Groups[1].Value.Replace(",", ""));
         }
     }
 }

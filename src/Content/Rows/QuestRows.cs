@@ -129,7 +129,7 @@ sealed class QuestRows(Draft draft)
                                 // What is to be kept for the boss is told before any of it is spent.
                                 : home == 4 ? 1
                                 : sizes.Length,
-                            ending: id is 100102061 or 100103061 or 100304061
+                            ending: id is 100102061 or 100103061 or 100104061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }

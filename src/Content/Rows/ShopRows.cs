@@ -138,7 +138,7 @@ sealed class ShopRows(Draft draft)
             List<(RewardType, int, int)> rewards = [(RewardType.GeneralResource, ItemRows.PaidJewel, paid)];
             if (free > 0)
                 rewards.Add((RewardType.GeneralResource, ItemRows.FreeJewel, free));
-            string contents = free > 0 ? $"有償 {paid}個 ＋ おまけ {free}個" : $"有償 {paid}個";
+            string contents = free > 0 ? $"有償 {paid:#,0}個 ＋ おまけ {free:#,0}個" : $"有償 {paid:#,0}個";
             var product = Sell(1000 + number, JewelShop, name, $"{contents}\n{text}", YenCurrency, yen, [.. rewards]);
             (product.icon, product.googleplay_product_id, product.itunes_product_id) = (
                 1000 + number,

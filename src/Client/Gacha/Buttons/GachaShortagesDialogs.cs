@@ -44,7 +44,7 @@ public sealed class GachaJewelShortagesDialog : DialogBase<GachaJewelShortagesDi
     protected override void DialogPrepare(Argument argument)
     {
         titleText.Value = argument.Title;
-        insufficientCount.Value = argument.InsufficientCount.ToString();
+        insufficientCount.Value = argument.InsufficientCount.Grouped();
         paidJewelTextObject.SetActive(argument.RequiredCurrency == GachaConstant.RequiredCurrency.PAID);
         noButton.OnClick(Close, "se_cancel");
         yesButton.OnClick(() =>
@@ -102,7 +102,7 @@ public sealed class GachaTicketShortagesDialog : DialogBase<GachaTicketShortages
     {
         titleText.Value = argument.Title;
         gachaTicketNameText.SetStrings(GachaTicketContainer.Get(argument.GachaTicketId)?.name ?? "招待状");
-        insufficientCount.Value = argument.InsufficientCount.ToString();
+        insufficientCount.Value = argument.InsufficientCount.Grouped();
         closeButton.OnClick(Close, "se_cancel");
     }
 

@@ -50,7 +50,7 @@ public sealed class ItemSummary : Component
         thumbnailParent.DestroyChildren();
         Thumbnail = thumbnails.CreateItem((RewardType)item.ItemType, item.ItemId, 1, thumbnailParent);
         itemName.Value = Detail.ItemName;
-        itemStock.Value = $"{item.Quantity}";
+        itemStock.Value = item.Quantity.Grouped();
         limitNoneText.SetActive(item.ExpiredAt == 0);
         remainTimeConverter.GameObject.SetActive(item.ExpiredAt != 0);
         if (item.ExpiredAt != 0)

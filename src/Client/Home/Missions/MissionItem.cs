@@ -104,7 +104,7 @@ public sealed class MissionGauge : Component
     public void Initialize(int currentCount, int maxCount, bool isCleard)
     {
         progressText.GameObject.SetActive(!isCleard);
-        progressText.SetStrings($"{currentCount}", $"{maxCount}");
+        progressText.SetStrings(currentCount.Grouped(), maxCount.Grouped());
         completeObject.SetActive(isCleard);
         progressBar.Value = isCleard ? 1 : (float)currentCount / Math.Max(1, maxCount);
         progressBar.strip.Color = isCleard ? Theme.Gold : Theme.Life;

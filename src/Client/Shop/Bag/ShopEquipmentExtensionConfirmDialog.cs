@@ -72,8 +72,8 @@ public sealed class ShopEquipmentExtensionConfirmDialog
         beforeCurrency.Value = jewels.Grouped();
         afterCurrency.Value = (jewels - PRICE).Grouped();
         targetEquipmentType.Value = type.CapacityLabel;
-        beforeMaxInventory.Value = $"{size}";
-        afterMaxInventory.Value = $"{size + INCREASE}";
+        beforeMaxInventory.Value = size.Grouped();
+        afterMaxInventory.Value = (size + INCREASE).Grouped();
 
         store.EquipmentExtensionResult.Subscribe(OnResult).AddTo(UntilClosed);
         confirmButton.OnClick(() => action.ExtendInventory(type.RequestName));

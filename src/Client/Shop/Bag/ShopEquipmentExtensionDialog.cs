@@ -137,7 +137,7 @@ public sealed class EquipmentExtendList : Component
     {
         bool isLargest = maxSize >= ShopConstant.MAX_INVENTORY_COUNT;
         bool isAffordable = playerDataStore.PlayerTotalCoin.Value >= PRICE;
-        inventoryStatus.SetStrings($"{count}", $"{maxSize}");
+        inventoryStatus.SetStrings(count.Grouped(), maxSize.Grouped());
         gauge.Value = (float)count / maxSize;
         descriptionText.GameObject.SetActive(!isLargest);
         limitMessageObject.SetActive(isLargest);

@@ -124,7 +124,7 @@ public abstract class SmithCard : Component
         int from = piece.ExpOf(atLevel),
             next = isMax ? from : piece.ExpOf(atLevel + 1);
         gauge.Value = isMax ? 1 : (exp - from) / (next - from);
-        remaining.SetStrings($"{Math.Max(0, next - (int)exp)}");
+        remaining.SetStrings(Math.Max(0, next - (int)exp).Grouped());
         remaining.GameObject.SetActive(!isMax);
         lvUp.SetActive(!isMax);
         lvMaxMsg.SetActive(isMax);

@@ -89,7 +89,7 @@ public sealed class RewardJewel : Component
     public Text jewelCount = null!;
     public Animator animator = null!;
 
-    public void SetJewelCount(int quantity) => jewelCount.Value = $"{quantity}";
+    public void SetJewelCount(int quantity) => jewelCount.Value = quantity.Grouped();
 
     /// <summary>Keeps its place until it appears.</summary>
     public void Hide() => animator.Play("Hidden");

@@ -23,7 +23,7 @@ public sealed class EquipmentBag : Component
         if (playerDataStore.EquipmentBag is not { } bag)
             return;
         var (held, size) = equipmentType.In(bag);
-        count.Value = $"{held} / {size}";
+        count.Value = $"{held.Grouped()} / {size.Grouped()}";
     }
 
     public static EquipmentBag Build(ShopEquipmentType kind)

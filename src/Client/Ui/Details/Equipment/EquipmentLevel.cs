@@ -25,7 +25,7 @@ public sealed class EquipmentLevel : Component
         int from = Threshold(currentLevel),
             to = Threshold(currentLevel + 1);
         expGauge.Value = isMax ? 1 : (exp - from) / MathF.Max(1, to - from);
-        expText.SetStrings($"{Math.Max(0, to - exp)}");
+        expText.SetStrings(Math.Max(0, to - exp).Grouped());
         expText.GameObject.SetActive(!isMax);
         expMaxObject.SetActive(isMax);
         foreach (var (i, place) in evolutionIcons.Index())

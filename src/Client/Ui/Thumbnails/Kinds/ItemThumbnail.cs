@@ -26,7 +26,7 @@ public class ItemThumbnail : ThumbnailBase
         }
         ShowRarity(detail);
         detail.SetIcon?.Invoke(icon);
-        count?.Value = $"x{detail.ItemQuantity}";
+        count?.Value = $"x{detail.ItemQuantity.Grouped()}";
         count?.GameObject.SetActive(detail.ItemQuantity > 1);
         Initialize();
     }
