@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Stories;
 using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
@@ -125,11 +126,11 @@ sealed class QuestRows(Draft draft)
                             sizes,
                             isBoss,
                             scene: scene,
-                            openingRound: id != LastOfArea(area) || home >= 5 && area != LastArea ? 0
+                            openingRound: !Screenplay.IsWritten($"{id}-start") ? 0
                                 // What is to be kept for the boss is told before any of it is spent.
                                 : home == 4 ? 1
                                 : sizes.Length,
-                            ending: id is 100102061 or 100103061 or 100104061 or 100304061
+                            ending: Screenplay.IsWritten($"{id}-end")
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }

@@ -22,6 +22,8 @@ public sealed record Screenplay(string Key, int Place, string Music, IReadOnlyLi
         Array.Find(All, play => play.Key == key)
         ?? throw new InvalidOperationException($"There is no story \"{key}\". Write it below Texts/stories.");
 
+    public static bool IsWritten(string key) => Array.Exists(All, play => play.Key == key);
+
     /// <summary>The words that are said or told, without who says them.</summary>
     public IEnumerable<string> Words => Lines.Select(line => line.Words).OfType<string>();
 
