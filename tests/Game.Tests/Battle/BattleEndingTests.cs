@@ -318,6 +318,29 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void After_a_defeat_a_tap_ends_the_scene_that_was_heard_in_the_last_try()
+    {
+        const int BOSS_AT_ONCE = 100102061;
+        using var game = new PlayedGame("new");
+        Assert.False(TapsSceneAway());
+        game.Lose();
+        game.Quickly("tap closeButton\nview QuestView");
+        Assert.True(TapsSceneAway());
+
+        bool TapsSceneAway()
+        {
+            game.Enter(BOSS_AT_ONCE);
+            game.Until(() => BattleDrama.Running != null);
+            game.Drive("wait 1");
+            Display.Window.Input.RecordMove(new(360, 900));
+            Display.Window.Input.RecordButton(true);
+            Display.Window.Input.RecordButton(false);
+            game.Drive("wait 2");
+            return BattleDrama.Running == null;
+        }
+    }
+
+    [Fact]
     public void A_boss_that_has_fallen_is_not_announced_again()
     {
         using var game = new PlayedGame("rich");

@@ -203,7 +203,6 @@ partial class Battle
         onClosed();
     }
 
-    /// <summary>Who has won the quest before knows its scenes.</summary>
     IEnumerator SkipByTap()
     {
         yield return Wait.Until(() => BattleDrama.Running != null && Hurry.IsTapped(this) && !Pointer.IsOverControl());
@@ -213,9 +212,12 @@ partial class Battle
     IEnumerator PlayDrama(string episodeScript, Action? uncover = null, Action<Action>? cover = null)
     {
         music.Forget();
-        var skipping = isReplay ? StartTask(SkipByTap()) : null;
-        yield return drama.Play(episodeScript, isReplay, uncover, cover);
+        // Who has won the quest before, or lost it just now, knows its scenes.
+        bool isKnown = isReplay || playerStore.HeardBattleScenes.Contains(episodeScript);
+        var skipping = isKnown ? StartTask(SkipByTap()) : null;
+        yield return drama.Play(episodeScript, isKnown, uncover, cover);
         skipping?.Dispose();
+        playerStore.HeardBattleScenes.Add(episodeScript);
 
         // A story sets its own speed, and may have stopped the music.
         pause.ApplySpeed();

@@ -25,6 +25,9 @@ public sealed partial class Battle : Component
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
+    PlayerStore playerStore = null!;
+
+    [Inject]
     BattleTips tips = null!;
 
     [Inject]
