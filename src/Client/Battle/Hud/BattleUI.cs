@@ -19,7 +19,7 @@ public sealed class BattleUI : Component
         OUT = "Out";
 
     /// <summary>Whoever reads or hurries by taps leaves less time between two of them.</summary>
-    const float BETWEEN_TAPS = 0.5f;
+    const float BETWEEN_TAPS = 0.7f;
 
     [Inject]
     BattleStore store = null!;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Model.Master;
+using Orvane.Title;
 
 namespace Orvane.Manager;
 
@@ -71,7 +72,7 @@ public abstract class TipsLoadingView : AnimatedLoadingView
     }
 }
 
-/// <summary>Before a battle: tips for the player's rank. The last one can be read on while the party enters.</summary>
+/// <summary>Before a battle: tips for the player's rank, or for rank 0 in the tutorial, where much can't be done yet. The last one can be read on while the party enters.</summary>
 public sealed class BattleStartLoadingView : TipsLoadingView
 {
     const string BATTLE = "Battle";
@@ -80,7 +81,7 @@ public sealed class BattleStartLoadingView : TipsLoadingView
 
     public void SetPlayerRank(int rank) => playerRank = rank;
 
-    protected override string PickTip() => TipsContainer.GetRandomBattleStart(playerRank);
+    protected override string PickTip() => TipsContainer.GetRandomBattleStart(TutorialProgress.IsTutorial() ? 0 : playerRank);
 
     protected override void EndTips()
     {

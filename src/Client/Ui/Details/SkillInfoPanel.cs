@@ -47,13 +47,17 @@ public sealed class SkillInfoPanel : Component
     public void InitializeEnemy(int enemyId)
     {
         Clear();
-        int[] ids = [.. Model.Master.EnemyContainer.Get(enemyId)?.skills.Select(entry => entry.id).Distinct() ?? []];
+        var master = Model.Master.EnemyContainer.Get(enemyId);
+        int[] ids = [.. master?.skills.Select(entry => entry.id).Distinct() ?? []];
         foreach (int id in ids)
         {
             if (SkillContainer.Get(id).OrWarn(id) is not { } skill)
                 continue;
             var row = GameObject.Instantiate(enemySkillListItemPrefab, scrollRect.Content!.GameObject);
             row.Setup(skill, isLastSkill: id == ids[^1]);
+            // By this name a boss announces his chain once he has drawn himself up.
+            if (skill.skill_motion == SkillMotion.Defence && master!.skill_slots.Find(slot => slot.combo_count > 1) is { } chain)
+                row.nameText.Value += $" → {chain.combo_name}";
             skillThumbnailFactory.CreateSmall(skill, null, row.GetThumbnailParent);
         }
     }
