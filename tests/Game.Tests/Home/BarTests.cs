@@ -89,17 +89,18 @@ public sealed class BarTests : IDisposable
         });
     }
 
-    [Fact]
-    public void The_blacksmiths_tab_opens_once_and_for_good()
+    /// <param name="views">How often the view has changed since it opened. The map opens it and still shows the tabs.</param>
+    [Theory, InlineData(3), InlineData(0)]
+    public void The_blacksmiths_tab_opens_once_and_for_good(int views)
     {
         var tab = Footer.buttons[(int)Footer.ButtonType.Smith];
         Footer.LockButtons();
         Assert.False(tab.button.Interactable);
 
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked = true;
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < views; i++)
             Footer.LockButtons();
-        Assert.Single(tab.AllInChildren<UnlockEffect>(true));
+        Assert.Equal(Math.Min(views, 1), tab.AllInChildren<UnlockEffect>(true).Count());
         Assert.False(tab.button.Interactable);
 
         // The town does this by itself, other screens when the player raises the tabs.

@@ -36,8 +36,11 @@ partial class Footer
     /// </summary>
     public void StartUnlockAnimation()
     {
-        if (unlocking is not { IsRunning: true })
-            unlocking = StartTask(PlayUnlocks());
+        if (unlocking is { IsRunning: true })
+            return;
+        // It may have opened on this very view.
+        LockButtons();
+        unlocking = StartTask(PlayUnlocks());
     }
 
     /// <summary>Opens the tabs whose padlocks are still breaking.</summary>
