@@ -31,8 +31,8 @@ public sealed partial class EveryScreenTests
         var left = new Queue<Type>(ScreenOpener.All.Where(screen => screen.Namespace == space));
         while (left.Count > 0)
         {
-            // One game serves for all screens, until one of them fails.
-            using var game = new PlayedGame("rich");
+            // One game serves for all screens, until one of them fails. Stacks of thousands show who writes them without commas.
+            using var game = new PlayedGame("rich", call => call.Player.Bag.Items.ForEach(item => item.Quantity += 1000));
             try
             {
                 for (; left.Count > 0; left.Dequeue())

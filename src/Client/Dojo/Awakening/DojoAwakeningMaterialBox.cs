@@ -82,7 +82,7 @@ public sealed class RequireAwakeningMaterial : Component
         int held = playerDataStore.GetQuantity(material.id);
         items.Alone(RewardType.SkillMaterial, material.id, imageParent);
         requireText.Value = $"{material.quantity}";
-        haveText.Value = $"{held}";
+        haveText.Value = held.Grouped();
         haveText.MarkShortage(held < material.quantity);
     }
 }

@@ -156,5 +156,5 @@ public sealed class PieceLabel : Component
         return label;
     }
 
-    public void SetCount(int count) => text.Value = $"ピース {count}";
+    public void SetCount(int count) => text.Value = $"ピース {count.Grouped()}";
 }

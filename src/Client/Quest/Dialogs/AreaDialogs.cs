@@ -83,8 +83,8 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
         requireItemNameText.Value = QuestKeyContainer.Get(argument.Item.ItemId)?.name ?? "";
         requireCountText.Value = argument.RequireCount.ToString();
         openPeriodText.Value = $"{argument.OpenPeriod}分";
-        beforeCountText.Value = $"{argument.Item.Quantity}個";
-        afterCountText.Value = $"{argument.Item.Quantity - argument.RequireCount}個";
+        beforeCountText.Value = $"{argument.Item.Quantity.Grouped()}個";
+        afterCountText.Value = $"{(argument.Item.Quantity - argument.RequireCount).Grouped()}個";
     }
 
     protected override void Submit() => Arg.OnSubmit?.Invoke();

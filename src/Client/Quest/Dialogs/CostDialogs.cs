@@ -113,8 +113,8 @@ public sealed class QuestTicketUseDialog : QuestionDialog<QuestTicketUseDialog, 
     {
         var ticket = QuestTicketContainer.Get(argument.PlayerItem.ItemId);
         requireItemNameText.Value = ticket?.name ?? "";
-        beforeCountText.Value = $"{argument.PlayerItem.Quantity}個";
-        afterCountText.Value = $"{argument.PlayerItem.Quantity - argument.RequireCount}個";
+        beforeCountText.Value = $"{argument.PlayerItem.Quantity.Grouped()}個";
+        afterCountText.Value = $"{(argument.PlayerItem.Quantity - argument.RequireCount).Grouped()}個";
         itemImage.Sprite = Skin.Ticket.Sprite;
         if (ticket != null)
             spriteLoader.SetTicketIcon(itemImage, ticket.id);

@@ -105,7 +105,7 @@ public sealed class ShopExchangePurchaseResultDialog
 
     protected override void DialogPrepare(Argument argument)
     {
-        descriptionText.SetStrings(argument.name, $"{argument.count}");
+        descriptionText.SetStrings(argument.name, argument.count.Grouped());
         closeButton.OnClick(Close);
     }
 

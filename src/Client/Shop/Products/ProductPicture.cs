@@ -66,6 +66,6 @@ public sealed class ProductHead : Component
     {
         picture.SetThumbnail(product);
         nameText.Value = product.name;
-        stockText.Value = $"{owned}";
+        stockText.Value = owned.Grouped();
     }
 }

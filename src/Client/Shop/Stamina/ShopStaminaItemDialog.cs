@@ -87,7 +87,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
         thumbnails.CreateItem(RewardType.StaminaPotion, argument.potion.id, 1, iconParent);
         nameText.Value = argument.potion.name;
         potionStock = playerDataStore.GetQuantity(argument.potion.id);
-        stockText.Value = $"{potionStock}";
+        stockText.Value = potionStock.Grouped();
 
         chooser.Initialize(count, MostUsable).AddTo(UntilClosed);
         count.Subscribe(_ => Refresh()).AddTo(UntilClosed);

@@ -182,7 +182,7 @@ public sealed class StaminaPotionStock : Component
 
     public void RefreshStock(int count)
     {
-        stockText.SetStrings(count > 0 ? [$"{count}", ""] : ["", "0"]);
+        stockText.SetStrings(count > 0 ? [count.Grouped(), ""] : ["", "0"]);
         button.Interactable = count > 0;
     }
 }

@@ -74,7 +74,7 @@ public sealed class SmithCompositionExecuteContent : Component
     {
         ExecuteItemCount = count;
         buttons.Show(count, 1, materialMax, SetLabelNum);
-        baseItem.count.SetStrings($"{recipe.required_quantity * count}");
+        baseItem.count.SetStrings((recipe.required_quantity * count).Grouped());
         composeItem.count.SetStrings($"{count}");
         requiredAurum.ShowAurum(recipe.required_aurum * count, recipe.required_aurum * count <= playerDataStore.PlayerAurum.Value);
     }
@@ -106,6 +106,6 @@ public sealed class CompositionMaterialItem : Component
     {
         thumbnails.ShowMaterial(material.id, thumbnailRect);
         materialName.Value = material.name;
-        haveCount.SetStrings($"{held}");
+        haveCount.SetStrings(held.Grouped());
     }
 }

@@ -128,8 +128,7 @@ public sealed class EvolveEquipmentMaterialStock : Component
         slot.thumbnailParent = Stack.Free("Place").Sized(Cells.Labeled.X, Cells.Labeled.Y - 14).At(Pin.Top);
         slot.thumbnailParent.LocalScale = new(SCALE);
         var figure = Theme.Number with { Size = TextSize.Small };
-        slot.ownedText = Label.Of(figure).Fitted().Signed();
-        slot.ownedText.showSign = false;
+        slot.ownedText = Label.Of(figure).Fitted().Compared();
         var counts = Stack.Row(4, slot.ownedText, Label.Of(figure, "/").Fitted(), slot.needText = Label.Of(figure).Fitted());
         return slot.With(slot.thumbnailParent, counts.Wide(120).At(Pin.Bottom, 0, 4));
     }

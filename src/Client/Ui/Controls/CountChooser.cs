@@ -60,7 +60,7 @@ public sealed class CountChooser : Component
     public void SetMost(int value)
     {
         most = value;
-        countText.Value = $"{count}";
+        countText.Value = count.Grouped();
         resetButton.Interactable = count > least;
         maxButton.Interactable = count < most;
         plusAndMinusButton.SetButtonInteractable(minus: resetButton.Interactable, plus: maxButton.Interactable);

@@ -78,7 +78,7 @@ public sealed class EnergySupplyFood : Component
     void ShowStock(int pieces)
     {
         stock = pieces;
-        foodStock.SetStrings($"{stock}");
+        foodStock.SetStrings(stock.Grouped());
         foodStock.Label.MarkShortage(stock < 1);
         foodButton.Interactable = stock > 0;
         addButtonAnimationObject.SetActive(stock < 1);
