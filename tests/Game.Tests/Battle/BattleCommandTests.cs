@@ -330,6 +330,25 @@ public sealed class BattleCommandTests
         Assert.Equal((8, AutoType.None), (store.StatusBattle!.Turn, store.AutoType));
     }
 
+    [Theory, InlineData(Sequence.WARNING, 1), InlineData(Sequence.DISPLAY_PARAM, 0.2)]
+    public void Auto_that_a_boss_stops_as_he_enters_stays_off_until_the_player_is_told(Sequence phase, double seconds)
+    {
+        const int BOSS_QUEST = 100102061;
+        using var game = new PlayedGame();
+        PlayerSetting.I.BattleSetting.AutoBattle = (int)AutoType.FullAttack;
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly($"fight {phase}");
+        game.Drive($"wait {seconds}");
+        Assert.Equal((phase, AutoType.None), (store.Sequence.Value, store.AutoType));
+        Display.Window.Input.RecordMove(game.Find<AutoButton>().fullButton.Rect.ToScreen()!.Value);
+        Display.Window.Input.RecordButton(true);
+        Display.Window.Input.RecordButton(false);
+        game.Drive("see \"オートを止めました\"");
+        Assert.Equal((1, AutoType.None), (store.StatusBattle!.Turn, store.AutoType));
+
+        game.Drive("wait 1\ntap FullAuto\nphase RUN");
+    }
+
     [Fact]
     public void Double_speed_ends_with_the_battle_and_is_kept_like_auto()
     {

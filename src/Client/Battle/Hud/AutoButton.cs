@@ -4,7 +4,6 @@ using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
 using IEnumerator = System.Collections.IEnumerator;
-using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
@@ -92,17 +91,14 @@ public sealed class AutoButton : Component
         fullButton.SetAutoState(type == AutoType.FullAttack);
     }
 
-    /// <summary>
-    /// Whoever wanted to switch it off at the same moment would switch it on again, and the turn would go. While the names are shown, nothing
-    /// tells yet that it has been stopped.
-    /// </summary>
+    /// <summary>Whoever wants to switch it off before he is told that it has been stopped would switch it on again, and the turn would go.</summary>
     IEnumerator IgnoreLateTouch()
     {
         const float REACTION = 0.5f;
         try
         {
             normalButton.button.Interactable = fullButton.button.Interactable = false;
-            yield return Wait.Until(() => store.Sequence.Value != Sequence.DISPLAY_PARAM);
+            yield return Wait.Until(() => !isStopUntold);
             yield return EarlyTouch.Pause(REACTION);
         }
         finally
