@@ -24,6 +24,11 @@ static class StoryCheck
             if (group.Count() > 1)
                 yield return $"The line \"{group.Key}\" occurs in the stories {string.Join(", ", group.Select(pair => pair.Key))}.";
 
+        var battles = tables.Array<MainQuest>().Where(quest => quest.battle_id > 0).Select(quest => $"{quest.id}").ToHashSet();
+        foreach (var play in Screenplay.All)
+            if (play.Key.Split('-') is [var quest, "start" or "end"] && !battles.Contains(quest))
+                yield return $"Story {play.Key} is never played: no quest {quest} has a battle.";
+
         string[] unstageable = [.. Screenplay.All.Select(play => StagingFault(play, tables)).OfType<string>()];
         var cues = tables.Array<Sound>().Select(row => row.cueName).ToHashSet();
         var faults = unstageable.Length > 0 ? unstageable : StoryStage.Scripts(tables).SelectMany(script => ScriptFaults(script, cues));
