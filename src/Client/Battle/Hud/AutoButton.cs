@@ -91,7 +91,7 @@ public sealed class AutoButton : Component
         fullButton.SetAutoState(type == AutoType.FullAttack);
     }
 
-    /// <summary>Whoever wants to switch it off before he is told that it has been stopped would switch it on again, and the turn would go.</summary>
+    /// <summary>Whoever wants to switch it off before he is told that it has stopped would switch it on again, and the turn would go.</summary>
     IEnumerator IgnoreLateTouch()
     {
         const float REACTION = 0.5f;

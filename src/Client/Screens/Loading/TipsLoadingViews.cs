@@ -72,7 +72,10 @@ public abstract class TipsLoadingView : AnimatedLoadingView
     }
 }
 
-/// <summary>Before a battle: tips for the player's rank, or for rank 0 in the tutorial, where much can't be done yet. The last one can be read on while the party enters.</summary>
+/// <summary>
+/// Before a battle: tips for the player's rank, or for rank 0 in the tutorial, where much can't be done yet. The last one can be read on
+/// while the party enters.
+/// </summary>
 public sealed class BattleStartLoadingView : TipsLoadingView
 {
     const string BATTLE = "Battle";
