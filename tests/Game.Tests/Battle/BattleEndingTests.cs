@@ -341,6 +341,35 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void A_last_scene_that_was_cut_off_is_read_page_by_page_after_the_next_win()
+    {
+        const int BOSS_AT_ONCE = 100102061;
+        using var game = new PlayedGame();
+        ReachLastScene();
+        game.Restart(isKilled: true);
+        game.Quickly("tap QuestButton\nview QuestView");
+        Assert.False(TapEndsIt());
+        Assert.True(TapEndsIt());
+
+        void ReachLastScene()
+        {
+            game.Enter(BOSS_AT_ONCE);
+            game.Quickly("fight COMMAND\nserver battle win\nfight END_DRAMA");
+            game.Until(() => BattleDrama.Running != null);
+            game.Drive("wait 3");
+        }
+
+        bool TapEndsIt()
+        {
+            ReachLastScene();
+            game.Drive("press 360 640\nwait 1");
+            bool hasEnded = BattleDrama.Running == null;
+            game.Quickly("fight\ntap EndButton\nview QuestView");
+            return hasEnded;
+        }
+    }
+
+    [Fact]
     public void A_boss_that_has_fallen_is_not_announced_again()
     {
         using var game = new PlayedGame("rich");

@@ -164,9 +164,13 @@ partial class Battle
         Field.SetPcEnemyAction();
     }
 
+    /// <summary>The quest counts as won before it. Whoever closes the game meanwhile has yet to hear how it ends.</summary>
     IEnumerator EndDrama()
     {
-        yield return PlayDrama($"{Round.id}-end");
+        var unseen = PlayerSetting.I.UnseenStories;
+        bool wasCutOff = !unseen.Begin(Round.id);
+        yield return PlayDrama($"{Round.id}-end", isKnown: isReplay && !wasCutOff);
+        unseen.End(Round.id);
         action.EndRound(store.IsCompleted);
     }
 
@@ -193,7 +197,11 @@ partial class Battle
         if (!IsCurtainClosed)
             yield return MoveCurtain(Announcements.IN);
         Field.CharaRoot.Transform.LocalPosition = outsidePicture;
-        yield return PlayDrama($"{Round.id}-start", () => MoveCurtain(Announcements.OUT), onClosed => StartTask(CloseCurtain(onClosed)));
+        // Who has won the quest before, or lost it just now, knows its scenes.
+        string script = $"{Round.id}-start";
+        bool isKnown = isReplay || playerStore.HeardBattleScenes.Contains(script);
+        yield return PlayDrama(script, isKnown, () => MoveCurtain(Announcements.OUT), onClosed => StartTask(CloseCurtain(onClosed)));
+        playerStore.HeardBattleScenes.Add(script);
         Field.CharaRoot.Transform.LocalPosition = Vector3.Zero;
     }
 
@@ -209,15 +217,13 @@ partial class Battle
         BattleDrama.Running!.State.EnableSkipAll();
     }
 
-    IEnumerator PlayDrama(string episodeScript, Action? uncover = null, Action<Action>? cover = null)
+    /// <param name="isKnown">A tap ends the whole scene, and on auto it goes on by itself.</param>
+    IEnumerator PlayDrama(string episodeScript, bool isKnown, Action? uncover = null, Action<Action>? cover = null)
     {
         music.Forget();
-        // Who has won the quest before, or lost it just now, knows its scenes.
-        bool isKnown = isReplay || playerStore.HeardBattleScenes.Contains(episodeScript);
         var skipping = isKnown ? StartTask(SkipByTap()) : null;
         yield return drama.Play(episodeScript, isKnown, uncover, cover);
         skipping?.Dispose();
-        playerStore.HeardBattleScenes.Add(episodeScript);
 
         // A story sets its own speed, and may have stopped the music.
         pause.ApplySpeed();

@@ -33,7 +33,7 @@ public sealed class PlayerStore : StoreBase
     /// <summary>The last login was the first of the game day.</summary>
     public bool TodayFirstLogin { get; private set; }
 
-    /// <summary>The scenes in battles that this player has heard since the game was started, by their scripts.</summary>
+    /// <summary>The scenes before rounds that this player has heard since the game was started, by their scripts.</summary>
     public HashSet<string> HeardBattleScenes { get; } = [];
 
     public bool HasHomeGuest { get; set; }

@@ -44,7 +44,7 @@ public sealed class BattleFesDisplayed
 
 /// <summary>
 /// Stories of quests and styles that have begun, which is when the server counts them, and that have not ended yet. One that was cut
-/// off is offered as new, with its rewards.
+/// off is offered as new, with its rewards. A battle's last scene is among them under its round's number.
 /// </summary>
 public sealed class UnseenStories
 {
