@@ -74,7 +74,7 @@ public sealed class ShopTests
         );
         int aurum = game.Player.Profile.Aurum;
         game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 11);
-        game.Drive("dialog ShopExchangeDialog\nwheel Shelf -60\nwait 1\ntap Product11012/buyButton\ntap maxButton\nsame countText 12000");
+        game.Drive("dialog ShopExchangeDialog\nwheel Shelf -60\nwait 1\ntap Product11012/buyButton\ntap maxButton\nsame countText 12,000");
         game.Drive("tap confirmButton\ndialog ReceiveResultSingleDialog\nwait 1");
         Assert.Equal(aurum + 12_000_000, game.Get<PlayerDataStore>().PlayerAurum.Value);
     }
