@@ -35,7 +35,7 @@ static class SmithRoad
             var argument = new SmithEnhanceArgument { Index = owned.Index().First(one => fits(one.Item)).Index };
             var pane = isArmor ? typeof(SmithEnhanceArmorSelectPane) : typeof(SmithEnhanceWeaponSelectPane);
             game.Panes.ChangePane(new PaneInfo<SmithEnhanceArgument>(pane, argument));
-            game.Drive($"pane {pane.Name}");
+            game.Drive($"pane {pane.Name}\ntap \"装備品\"");
             return isArmor ? game.Find<SmithEnhanceArmorSelectPane>().Selection! : game.Find<SmithEnhanceWeaponSelectPane>().Selection!;
         }
 

@@ -92,11 +92,15 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
         parameter.Initialize(Selection);
     }
 
-    /// <summary>Sorting a full bag is a frame's work by itself.</summary>
+    /// <summary>
+    /// Sorting a full bag is a frame's work by itself. Whoever holds enhancement materials is shown them first: most players let the game
+    /// choose, and would lose weapons.
+    /// </summary>
     IEnumerator ShowMaterialsInNextFrame()
     {
         yield return null;
         ShowMaterials();
+        footer.tab[Selection?.Units.Any() == true ? 1 : 0].SelectAlone();
     }
 
     void ShowMaterials()
