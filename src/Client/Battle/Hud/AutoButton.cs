@@ -165,7 +165,7 @@ public sealed class AutoButtonObject : Component
     {
         var toggle = GameObject.Ui("").Add<TouchArea>().Sized(164, 60).As<AutoButtonObject>();
         toggle.button = toggle.GameObject.Add<StandardButton>();
-        var on = Face(Skin.GoldPanel, Theme.Crimson).Hidden();
+        var on = Face(Skin.GoldPanel, Theme.Crimson).With(Tags.Make("ON", Theme.Crimson, 46, 24).At(Pin.TopRight, 4, -12)).Hidden();
         if (turns)
             on.Animated(new Clip("Turn").Turn("Row/Icon", (0, 0), (1.6f, -360)), isLoop: true);
         return toggle.With(toggle.offObject = Face(Skin.DarkPanel, Theme.CreamFaded).GameObject, toggle.onObject = on.GameObject);
