@@ -51,7 +51,7 @@ sealed record Foes(string Boss, string[] Aides, string[] AtHome, string[] Guests
     /// The plain enemies for a fight of this level. The fights of a place are counted from 0: whoever led the one before stays for the
     /// next, unless a flock takes that seat too, and two other guests come.
     /// </summary>
-    public List<int> At(Draft draft, int level, int fight, bool isBeforeBoss = false)
+    public List<int> At(Draft draft, int level, int fight, bool isBeforeBoss)
     {
         int second = AtHome[fight % AtHome.Length].EndsWith(Flock) ? fight : fight + AtHome.Length - 1;
         int stepsBelow =
