@@ -13,6 +13,7 @@ namespace Orvane.Server.Switches;
 /// battle spells                every spell that an ally has ranks up with the win
 /// battle rank                  the player's rank rises with the win
 /// battle Sekika 2 11           an ailment or a stance on these members
+/// battle wounds                the allies have lost half of their HP
 /// battle endure | win | lose   nobody falls; the enemies of this round, or the allies, fall at the first hit
 /// </code>
 /// </summary>
@@ -34,6 +35,9 @@ static class BattleStaging
                 break;
             case "gauges":
                 battle.Allies.ForEach(ally => ally.Gauge = 100);
+                break;
+            case "wounds":
+                battle.Allies.ForEach(ally => ally.Hp = Math.Min(ally.Hp, ally.MaxHp / 2));
                 break;
             case "spells":
                 foreach (var ally in battle.Allies)

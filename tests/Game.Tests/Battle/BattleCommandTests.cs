@@ -304,7 +304,9 @@ public sealed class BattleCommandTests
         const int BOSS_QUEST = 100102061;
         using var game = new PlayedGame("new help-unseen");
         var store = game.Enter(BOSS_QUEST);
-        game.Quickly("fight COMMAND\nserver battle endure\nserver battle gauges\nserver battle Nemuri 11\nwait 1\ntap FullAuto\nfight RUN");
+        game.Quickly(
+            "fight COMMAND\nserver battle endure\nserver battle wounds\nserver battle gauges\nserver battle Nemuri 11\nwait 1\ntap FullAuto\nfight RUN"
+        );
         Assert.Equal(AutoType.FullAttack, store.AutoType);
         var button = game.Find<AutoButton>().fullButton.Rect.ToScreen()!.Value;
 

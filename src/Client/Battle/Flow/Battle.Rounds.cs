@@ -12,6 +12,9 @@ namespace Orvane.Battle;
 partial class Battle
 {
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
+
+    /// <summary>The chains of the first chapter's bosses seldom fell anybody who has a larger share of HP left, and mostly those who have less.</summary>
+    const float ENDANGERED = 0.6f;
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
     /// <summary>The player has won this quest before.</summary>
@@ -150,8 +153,8 @@ partial class Battle
     {
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
-        // Nor does it prepare for what the boss has just announced.
-        if (Field.Boss?.NextChain != null)
+        // Nor does it heal before somebody is about to fall, which the announced chain may well do to the weakened.
+        if (Field.Boss?.NextChain != null && Field.Characters.Exists(ally => ally.HpRate < ENDANGERED))
             StopAutoAtNewBoss();
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {

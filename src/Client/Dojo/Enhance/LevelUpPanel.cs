@@ -31,7 +31,7 @@ public sealed class LevelUpPanel : Component
         var rates = Frame.Inset();
         for (int i = 0; i < STATS; i += 2)
             rates.With(Stack.Shared(Theme.WideGap, panel.BuildRate(i), panel.BuildRate(i + 1)));
-        return panel.With(level, Frame.Divider(), extraRow, rates);
+        return panel.With(level, Frame.Divider(), extraRow, rates, Label.Remark("HPは、戦いと遠征で増えます").Centered());
     }
 
     RowLayout BuildRate(int stat)

@@ -26,7 +26,7 @@ partial class QuestDetailAndPartySelectDialog
                     d.firstRewardParent = Section.Of("初回報酬", RewardRow(out d.firstRewards, showItemCount: true)).GameObject
                 );
                 d.scrollRect = QuestPartySelectDialogScrollRect.Build(INNER);
-                return [quest, Stack.Column(Theme.NarrowGap, PartyHeader(d), d.scrollRect), buttons];
+                return [quest, Party(d), buttons];
             },
             WIDTH,
             titled: (d, label) => d.questName = label,
@@ -58,6 +58,13 @@ partial class QuestDetailAndPartySelectDialog
             .Filling()
             .Untouchable()
             .Named("Obtained");
+
+    /// <summary>The line below the header keeps its place while it is empty: another party may need it.</summary>
+    static UiPart Party(QuestDetailAndPartySelectDialog d)
+    {
+        d.weakPartyText = Label.Of(Theme.Small with { Color = Theme.Loss }, "", TextAlignment.MiddleRight).High(28);
+        return Stack.Column(Theme.NarrowGap, PartyHeader(d), d.weakPartyText, d.scrollRect);
+    }
 
     static RowLayout PartyHeader(QuestDetailAndPartySelectDialog d)
     {

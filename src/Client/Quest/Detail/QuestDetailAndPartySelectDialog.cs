@@ -46,6 +46,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         partyNo = null!,
         partyName = null!,
         combatCapabilityText = null!,
+        weakPartyText = null!,
         bossNameText = null!,
         bossSpeciesText = null!;
     public QuestPartySelectDialogScrollRect scrollRect = null!;
@@ -66,6 +67,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         DisplayDropRewardIcon(argument.Quest, argument.Area.CampaignEffectIds);
         DisplayFirstRewardIcon(argument.Quest);
         DisplayBoss(argument.Quest);
+        weakPartyText.Show(argument.Quest.PowerAsked() > 0);
         int latest = argument.PartyList.FindIndex(party => party.PartyNumber == playerDataStore.LatestPartyNumber);
         scrollRect.ScrollAddAction = DisplayPartyInfo;
         scrollRect.Initialize(argument.PartyList, Math.Max(0, latest), argument.Area.id);
@@ -85,7 +87,12 @@ public sealed partial class QuestDetailAndPartySelectDialog
         partyNo.Value = no.ToString("D2");
         partyName.Value = name;
         combatCapabilityText.Value = combatCapability.Grouped();
-        combatCapabilityText.Color = combatCapability < Arg.Quest.PowerAsked() ? Theme.Loss : Theme.Ink;
+        bool isWeak = combatCapability < Arg.Quest.PowerAsked();
+        combatCapabilityText.Color = isWeak ? Theme.Loss : Theme.Ink;
+        weakPartyText.Value =
+            !isWeak ? ""
+            : PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "目安に届きません。鍛えた武器は、この数字より効きます"
+            : "目安に届きません。道場で、レベルを上げましょう";
     }
 
     /// <summary>All that a clear may bring, each thing once: drops, guaranteed rewards, and what a campaign adds.</summary>
