@@ -56,7 +56,7 @@ partial class ActorAttachment
 
     public void CreateDeadDamage() => DamageDisplay.DeadDamage();
 
-    public void CreateAbilityEffect(AdditionalEffect effect) => DamageDisplay.AbilityEffect(effect);
+    public void CreateAbilityEffect(AdditionalEffect effect) => DamageDisplay.AbilityEffect(effect, popUp.Alive()?.Transform);
 
     /// <summary>A ribbon with a word over the actor, in place of the one before.</summary>
     public void PlayPopUp(string text, Action? finishCallback, bool isReverse)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -9,7 +10,8 @@ namespace Orvane.Battle;
 public sealed class BattleUIDamage : Component
 {
     const int DEAD_DAMAGE = 1;
-    const float PLAY_POPUP_WAIT = 0.5f;
+    const float PLAY_POPUP_WAIT = 0.5f,
+        RIBBON = 46;
 
     public GameObject damage = null!,
         odDamage = null!,
@@ -58,7 +60,8 @@ public sealed class BattleUIDamage : Component
             DeadDamage();
     }
 
-    public void AbilityEffect(AdditionalEffect effect)
+    /// <param name="ribbon">Names the skill that the actor has used on itself: the word stands above it.</param>
+    public void AbilityEffect(AdditionalEffect effect, Transform? ribbon)
     {
         foreach (var amount in (ReadOnlySpan<int?>)[effect.HpDamage, effect.HpHeal, effect.BpHeal])
             if (amount is { } number)
@@ -66,7 +69,12 @@ public sealed class BattleUIDamage : Component
         if (effect.Invalid)
             Enqueue(invalid);
         else if (SpecialEffectContainer.Get(effect.SpecialEffectId) != null)
-            Enqueue(status, made => made.Need<DamageStatus>().SetEffect(effect.SpecialEffectId, charaTransform));
+            Enqueue(status, made =>
+            {
+                made.Need<DamageStatus>().SetEffect(effect.SpecialEffectId, charaTransform);
+                float place = ribbon == null ? 0 : ribbon.LocalPosition.Y + RIBBON - PopUps.RISE - Transform.LocalPosition.Y;
+                made.Transform.LocalPosition = new Vector3(0, MathF.Max(0, place), 0);
+            });
     }
 
     public void DeadDamage() => Number(damage, static number => number.SetDamage(DEAD_DAMAGE, true));

@@ -6,6 +6,9 @@ namespace Orvane.Battle;
 /// <summary>The templates of the pop-ups over actors.</summary>
 static class PopUps
 {
+    /// <summary>How far above its place a number or word stands.</summary>
+    public const float RISE = 62;
+
     const float RISEN = 0.16f,
         STILL = 0.44f,
         ABOVE = 0.62f,
@@ -113,7 +116,7 @@ static class PopUps
         root.Add<Animator>().Model = new AnimatorModel().State(
             "Rise",
             new Clip("Rise", GONE)
-                .MoveY("Body", (0, 0), (RISEN, 62, Ease.OutBack), (STILL, 66), (ABOVE, 120, Ease.InOutQuad), (GONE, 130))
+                .MoveY("Body", (0, 0), (RISEN, RISE, Ease.OutBack), (STILL, RISE + 4), (ABOVE, 120, Ease.InOutQuad), (GONE, 130))
                 .Scale("Body", (0, 0.4f), (RISEN, 1.12f, Ease.OutQuad), (RISEN + 0.08f, 1))
                 .Alpha("Body", (0, 1), (ABOVE, 1), (GONE, 0))
         );
