@@ -171,8 +171,10 @@ partial class Battle
     IEnumerator EndDrama()
     {
         var unseen = PlayerSetting.I.UnseenStories;
-        bool wasCutOff = !unseen.Begin(Round.id);
-        yield return PlayDrama($"{Round.id}-end", isKnown: isReplay && !wasCutOff);
+        bool isKnown = isReplay && !unseen.Ids.Contains(Round.id);
+        if (!isKnown)
+            unseen.Begin(Round.id);
+        yield return PlayDrama($"{Round.id}-end", isKnown);
         unseen.End(Round.id);
         action.EndRound(store.IsCompleted);
     }
