@@ -332,6 +332,20 @@ public sealed class BattleCommandTests
         Assert.Equal((8, AutoType.None), (store.StatusBattle!.Turn, store.AutoType));
     }
 
+    /// <summary>Who has LP left can be raised before the boss's chain.</summary>
+    [Theory, InlineData(0, AutoType.FullAttack), InlineData(9, AutoType.None)]
+    public void Auto_stops_for_a_fallen_friend_only_while_he_can_be_helped(int lp, AutoType auto)
+    {
+        const int BOSS_QUEST = 100102061;
+        using var game = new PlayedGame();
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly("fight COMMAND\nserver battle endure");
+        game.ChangePlayer(call => (call.Player.Quests.Battle!.Allies[0].Hp, call.Player.Quests.Battle.Allies[0].Lp) = (0, lp));
+        game.Quickly("wait 1\ntap FullAuto\nfight RUN\nphase DISPLAY_PARAM\nwait 0.2");
+        Assert.NotNull(BattleCharaManager.I.Boss!.NextChain);
+        Assert.Equal(auto, store.AutoType);
+    }
+
     [Theory, InlineData(Sequence.WARNING, 1), InlineData(Sequence.DISPLAY_PARAM, 0.2)]
     public void Auto_that_a_boss_stops_as_he_enters_stays_off_until_the_player_is_told(Sequence phase, double seconds)
     {

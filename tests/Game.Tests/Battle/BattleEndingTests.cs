@@ -349,6 +349,11 @@ public sealed class BattleEndingTests
         game.Restart(isKilled: true);
         game.Quickly("tap QuestButton\nview QuestView");
         Assert.False(TapEndsIt());
+
+        // One that is known stays so when it is cut off.
+        ReachLastScene();
+        game.Restart(isKilled: true);
+        game.Quickly("tap QuestButton\nview QuestView");
         Assert.True(TapEndsIt());
 
         void ReachLastScene()

@@ -154,7 +154,7 @@ partial class Battle
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
         // Nor does it heal before somebody is about to fall, which the announced chain may well do to the weakened.
-        if (Field.Boss?.NextChain != null && Field.Characters.Exists(ally => ally.HpRate < ENDANGERED))
+        if (Field.Boss?.NextChain != null && Field.Characters.Exists(ally => !ally.IsDead && ally.HpRate < ENDANGERED))
             StopAutoAtNewBoss();
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
@@ -171,8 +171,10 @@ partial class Battle
     IEnumerator EndDrama()
     {
         var unseen = PlayerSetting.I.UnseenStories;
-        bool wasCutOff = !unseen.Begin(Round.id);
-        yield return PlayDrama($"{Round.id}-end", isKnown: isReplay && !wasCutOff);
+        bool isKnown = isReplay && !unseen.Ids.Contains(Round.id);
+        if (!isKnown)
+            unseen.Begin(Round.id);
+        yield return PlayDrama($"{Round.id}-end", isKnown);
         unseen.End(Round.id);
         action.EndRound(store.IsCompleted);
     }

@@ -75,7 +75,7 @@ public sealed class SmithCompositionExecuteContent : Component
         ExecuteItemCount = count;
         buttons.Show(count, 1, materialMax, SetLabelNum);
         baseItem.count.SetStrings((recipe.required_quantity * count).Grouped());
-        composeItem.count.SetStrings($"{count}");
+        composeItem.count.SetStrings(count.Grouped());
         requiredAurum.ShowAurum(recipe.required_aurum * count, recipe.required_aurum * count <= playerDataStore.PlayerAurum.Value);
     }
 }
