@@ -84,14 +84,19 @@ public sealed class SpriteLoaderTests : IDisposable
     {
         var image = NewImage();
         var told = new List<string>();
+        var secondCame = new TaskCompletionSource();
         content.Server.Fault = async context =>
         {
             if (context.Request.Path.Value!.EndsWith("/shop"))
-                await Task.Delay(60);
+                await secondCame.Task;
             return false;
         };
         loader.Set(image, "shop", "sword", () => told.Add("sword"));
-        loader.Set(image, "hero", "0", () => told.Add("0"));
+        loader.Set(image, "hero", "0", () =>
+        {
+            told.Add("0");
+            secondCame.SetResult();
+        });
         content.Stage.Await(() => told.Count == 2);
         Assert.Equal(("0", "sword"), (image.Sprite!.Name, told[1]));
         Assert.Equal((1, 1), (CountOf("shop", "sword"), CountOf("hero", "0")));
