@@ -16,7 +16,7 @@ public sealed partial class QuestStore
     /// <summary>Areas whose opening is to be shown.</summary>
     public List<int> UnlockEffectAreaIds { get; private set; } = [];
 
-    /// <summary>What the player's clears have opened and is not stored yet.</summary>
+    /// <summary>What the player's clears have opened and the map hasn't told of.</summary>
     public List<Unlock> UnlockContents { get; private set; } = [];
 
     public void OnSetAllAreas()
@@ -129,13 +129,16 @@ public sealed partial class QuestStore
         return last != null && progress.FirstOrDefault(info => info.GetQuestId() == last.id)?.GetClearCount() > 0;
     }
 
-    public void OnUnlockFeatures() =>
+    public void OnUnlockFeatures()
+    {
+        var setting = PlayerSetting.I.UnlockSetting;
         UnlockContents.AddRange(
             UnlockContainer.Array.Where(row =>
-                !PlayerSetting.I.UnlockSetting.IsUnlocked(row.feature_to_unlock)
+                (setting.UntoldQuestId == row.trigger_quest_id || !setting.IsUnlocked(row.feature_to_unlock))
                 && AllQuests.Find(quest => quest.Id == row.trigger_quest_id) is { IsClear: true }
             )
         );
+    }
 
     public void OnSaveAndResetUnlockInfo()
     {

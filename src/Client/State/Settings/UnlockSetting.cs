@@ -1,3 +1,4 @@
+using Orvane.Model.Master;
 using static Orvane.UnlockHelper;
 
 namespace Orvane;
@@ -28,11 +29,14 @@ public sealed class UnlockSetting
 
     public void Save() => LocalJson.Write(PlayerPrefsKey.UNLOCK_SETTINGS, this, LocalJson.Default.UnlockSetting);
 
+    /// <summary>The features that it has opened can be used at once, also when the game is closed before the map tells of them.</summary>
     public void SetUntoldQuest(int questId)
     {
         if (UntoldQuestId == questId)
             return;
         UntoldQuestId = questId;
+        foreach (var opened in UnlockContainer.Array.Where(row => row.trigger_quest_id == questId))
+            Unlock(opened.feature_to_unlock);
         Save();
     }
 
