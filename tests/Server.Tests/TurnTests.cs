@@ -27,20 +27,32 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public Task A_boss_announces_his_chain_a_turn_ahead_and_misses_it_when_he_is_stopped(bool isStopped) =>
+    public Task A_boss_announces_his_chain_a_turn_ahead_acts_last_then_and_misses_it_when_he_is_stopped(bool isStopped) =>
         In(
             (call, battle) =>
             {
                 var boss = battle.Enemies.Find(enemy => enemy.IsBoss)!;
+                boss.Stats[(int)Status.Subayasa] *= 10;
+                boss.Hp = boss.MaxHp = 1_000_000;
+                var blows = battle
+                    .Allies.Select(ally => new BattleRequestCommand
+                    {
+                        ActorId = ally.MemberId,
+                        SkillId = ally.Skills[0].SkillId,
+                        TargetId = boss.MemberId,
+                    })
+                    .ToList();
                 List<string> turns = [];
                 for (int turn = 1; turn <= 6; turn++)
                 {
                     if (isStopped && turn == 2)
                         Put(boss, StateDetail.Mahi);
-                    var actions = new Turn(call, battle).Run([]).ActionResults.FindAll(action => action.ActorId == boss.MemberId);
+                    var all = new Turn(call, battle).Run(blows).ActionResults;
+                    var actions = all.FindAll(action => action.ActorId == boss.MemberId);
                     turns.Add(
                         actions.Count == 0 ? "-"
-                        : actions.Exists(action => action.SkillSlot != null) ? "chain"
+                        : actions.Exists(action => action.SkillSlot != null)
+                            ? (all[^actions.Count..].SequenceEqual(actions) ? "chain" : "early")
                         : call.World.Row<Skill>(actions[0].SkillId).skill_motion == SkillMotion.Defence ? "announced"
                         : "blow"
                     );

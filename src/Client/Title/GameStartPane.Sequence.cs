@@ -80,7 +80,7 @@ partial class GameStartPane
 
     static bool CheckAgreeTermsOfService() => Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED);
 
-    /// <summary>Asks once whether there is an earlier account. Either answer leads back to the title.</summary>
+    /// <summary>Asks once whether there is an earlier account. Who restores one comes back to the title; who is new goes on.</summary>
     void OpenPlayerInheritation()
     {
         dialogManager.OpenDialog<DataConnectionDialog, DataConnectionDialog.Argument>(
@@ -94,7 +94,7 @@ partial class GameStartPane
                 onCancel = () =>
                 {
                     MarkAnswered();
-                    CreateStartButton();
+                    StartTask(GameStart());
                 },
             }
         );

@@ -120,9 +120,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         gameStartButton.Alive()?.GameObject.Destroy();
         gameStartButton = GameObject.Instantiate(gameStartButtonPrefab, uiRect.GameObject);
         gameStartButton.Transform.SetAsFirstSibling();
-        // Whoever has just answered that he is new stands before the same picture again: the call says that a touch goes on from there.
-        bool isNew = CheckPlayerInheritation() && !CheckAgreeTermsOfService();
-        gameStartButton.OnClick(() => StartTask(GameStart()), isNew ? "タップしてはじめる" : null);
+        gameStartButton.OnClick(() => StartTask(GameStart()));
         Log.Info("start: the title can be touched");
     }
 

@@ -46,14 +46,7 @@ sealed class AgreeStep : Step
     public override float Limit => 60;
 
     public override IEnumerator Run(ScriptLine line, Driver driver) =>
-        driver.Run(
-            "tap gameStartButton",
-            "tap noButton",
-            "tap gameStartButton",
-            "tap agreeButton",
-            "tap allowButton",
-            "unseen PermissionSheet"
-        );
+        driver.Run("tap gameStartButton", "tap noButton", "tap agreeButton", "tap allowButton", "unseen PermissionSheet");
 }
 
 /// <summary>Lets seconds of game time pass in the longest frames there are: for timers, not for animations.</summary>

@@ -139,6 +139,9 @@ sealed class Turn(Call call, BattleState battle)
             fighter.IsEnemy ? call.World.Row<Model.Master.Enemy>(fighter.EnemyId).skills[0].id : fighter.Skills[0].SkillId
         );
 
+    /// <summary>A boss lets the chain that he has announced loose last: whoever heals or strikes him down comes in time.</summary>
+    bool IsAnnounced(Plan plan) => plan.Slot != null && plan.Actor.Has(StateDetail.AttackChange) && !battle.IsRehearsal;
+
     // Stances first, then by speed. Overdrives come together, where the fastest of them stands; an enemy's chain stays in one piece.
     List<Plan> Order(List<Plan> plans)
     {
@@ -150,6 +153,7 @@ sealed class Turn(Call call, BattleState battle)
         return new List<Plan>(
             plans
                 .OrderBy(plan => plan.Skill.skill_motion == SkillMotion.Defence ? 0 : 1)
+                .ThenBy(IsAnnounced)
                 .ThenBy(plan => battle is { Luck: Luck.Chain, IsRehearsal: false } && plan.Actor.IsEnemy)
                 .ThenByDescending(plan => plan.IsOverDrive ? drive : speed[plan.Actor])
                 .ThenByDescending(plan => plan.IsOverDrive)

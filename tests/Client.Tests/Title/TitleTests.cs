@@ -47,8 +47,7 @@ public sealed class TitleTests : IDisposable
     public void The_earlier_account_is_asked_for_once_and_the_terms_until_they_are_agreed()
     {
         game.Stage.Tap(Touch<DataConnectionDialog>().noButton);
-        UntilArmed();
-        game.Stage.Tap(Touch<TermsOfServiceDialog>().disagreeButton);
+        game.Stage.Tap(Await<TermsOfServiceDialog>().disagreeButton);
         UntilArmed();
         Assert.False(Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED));
         game.Stage.Tap(Touch<TermsOfServiceDialog>().agreeButton);

@@ -255,7 +255,6 @@ public sealed class DataFolderTests
             clock +270d
             tap gameStartButton
             tap noButton
-            tap gameStartButton
             tap allowButton
             state profile.paid_jewels = 5000
             bonuses

@@ -70,9 +70,10 @@ public sealed class AccountLinkTests
         var before = Possessions(game);
 
         game.Drive($"device 2\n{fault}\ntap accountLinkButton\n{CHOOSE}\ntap account1Button\n{afterSignIn}");
+        game.Drive("tap gameStartButton");
         if (!Preferences.Player.GetBool(PlayerPrefsKey.PLAYER_INHERITATION))
-            game.Drive("tap gameStartButton\ntap noButton");
-        game.Drive("tap gameStartButton\ntap agreeButton\ntap allowButton\npane HomeTopPane 120\nwait 1");
+            game.Drive("tap noButton");
+        game.Drive("tap agreeButton\ntap allowButton\npane HomeTopPane 120\nwait 1");
         Assert.Equal(before, Possessions(game));
         Assert.False(TutorialProgress.IsTutorial());
     }

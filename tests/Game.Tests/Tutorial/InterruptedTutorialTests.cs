@@ -124,7 +124,7 @@ public sealed partial class InterruptedTutorialTests
     {
         using var game = new PlayedGame("none tutorial");
         game.Drive("server drop /player/create 1");
-        game.Quickly("tap gameStartButton\ntap noButton\ntap gameStartButton\ntap agreeButton\ndialog NetworkErrorDialog");
+        game.Quickly("tap gameStartButton\ntap noButton\ntap agreeButton\ndialog NetworkErrorDialog");
         game.Drive(answer);
         game.Quickly("tap allowButton\ndialog ConfirmDownloadBackGroundDialog");
         Assert.True(TutorialProgress.IsTutorial());
