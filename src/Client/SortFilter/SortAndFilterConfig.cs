@@ -65,9 +65,7 @@ public sealed class SortAndFilterConfig
     public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, SortFilterJson.Default.SortAndFilterConfig);
 
     /// <summary>Whether it sorts and filters in the same way.</summary>
-    public bool IsLike(SortAndFilterConfig other) =>
-        (SortConfig.SortElement, SortConfig.SortOrder) == (other.SortConfig.SortElement, other.SortConfig.SortOrder)
-        && FilterConfig.IsLike(other.FilterConfig);
+    public bool IsLike(SortAndFilterConfig other) => SortConfig.IsLike(other.SortConfig) && FilterConfig.IsLike(other.FilterConfig);
 
     static string KeyOf(string pageName, Target target) =>
         PlayerPrefsKey.SORT_FILTER + "_" + pageName + keySuffixes.ElementAtOrDefault((int)target);

@@ -98,5 +98,7 @@ public sealed class SortConfig
 
     public bool IsActive(Element element) => element == SortElement;
 
+    public bool IsLike(SortConfig other) => (SortElement, SortOrder) == (other.SortElement, other.SortOrder);
+
     public void SetOrder(bool isAscending) => SortOrder = isAscending ? Order.Ascending : Order.Descending;
 }

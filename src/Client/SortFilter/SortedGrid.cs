@@ -55,8 +55,14 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
         Apply(config, Place?.Suits(entries, config) == true ? Place : null);
     }
 
-    /// <summary>Sorts and filters anew, and begins at the top.</summary>
-    public void Apply(SortAndFilterConfig config) => Apply(config, null);
+    /// <summary>Sorts and filters anew. Whoever leaves the sorting as it was, perhaps after a stray touch, finds each thing where it stood.</summary>
+    public void Apply(SortAndFilterConfig config)
+    {
+        ListPlace? place = null;
+        if (settings?.SortConfig.IsLike(config.SortConfig) == true)
+            (place = new()).Keep(entries, config, grid.Way);
+        Apply(config, place);
+    }
 
     void Apply(SortAndFilterConfig config, ListPlace? place)
     {
@@ -71,10 +77,12 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
             entry.SetCaption(config.SortConfig);
             entry.SetItem(null);
         }
+        var before = shown;
         shown = [.. entries.Where(T.GetIsFiltered(config.FilterConfig))];
         grid.OnCellHide = ForgetCells;
         grid.Show(Offset + shown.Count, index => index < Offset ? FirstCell!().Object : MakeCell(shown[index - Offset], config.SortConfig));
-        grid.Way = place?.Way ?? 0;
+        bool isFilteredAnew = before.Count > 0 && !shown.SequenceEqual(before);
+        grid.Way = isFilteredAnew ? 0 : place?.Way ?? 0;
         // The first cell is no entry.
         grid.emptyMessage?.SetActive(shown.Count == 0);
     }

@@ -254,8 +254,11 @@ public sealed class EnhanceTests
             """
         );
         Assert.Equal(5, game.Data.WeaponList.Find(one => one.Id == piece.Id)!.Level);
-        Assert.Equal(order.Intersect(game.Data.WeaponList.Select(one => one.Id)), Ids());
-        Assert.Equal(way, list.gridScrollView.Way, 1f);
+        AssertUnmoved();
+
+        // The button lies where the show was tapped away.
+        game.Drive("tap SortAndFilterButton\ndialog SortFilterDialog\ntap okButton\npane SmithEquipmentSelectPane\nwait 1");
+        AssertUnmoved();
 
         game.TouchWeapon(IsInSight);
         game.Drive("pane SmithEnhanceWeaponSelectPane");
@@ -268,6 +271,12 @@ public sealed class EnhanceTests
         game.Drive("back\npane SmithTopPane\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1");
         Assert.True(Array.IndexOf(order, piece.Id) < Array.IndexOf(Ids(), piece.Id));
         Assert.Equal(0, list.gridScrollView.Way);
+
+        void AssertUnmoved()
+        {
+            Assert.Equal(order.Intersect(game.Data.WeaponList.Select(one => one.Id)), Ids());
+            Assert.Equal(way, list.gridScrollView.Way, 1f);
+        }
     }
 
     [Fact]
