@@ -60,7 +60,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
                     d.buttons = Stack
                         .Column(
                             Theme.Gap,
-                            Row.Item(out d.equipEnhanceButton, Way(Skin.Smith, "装備強化", "鍛えた武器は、総合力の数字より効く").Growing()),
+                            Row.Item(out d.equipEnhanceButton, Way(Skin.Smith, "装備強化", "鍛えた武器と防具は、総合力より効く").Growing()),
                             Row.Item(out d.styleEnhanceButton, Way(Skin.Dojo, "スタイル強化", "道場でレベルを上げる").Growing()),
                             Row.Item(out d.gachaButton, Way(Skin.Summon, "ガチャ", "新しいスタイルを仲間にする").Growing())
                         )

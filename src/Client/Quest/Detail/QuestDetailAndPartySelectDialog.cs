@@ -89,11 +89,14 @@ public sealed partial class QuestDetailAndPartySelectDialog
         combatCapabilityText.Value = combatCapability.Grouped();
         bool isWeak = combatCapability < Arg.Quest.PowerAsked();
         combatCapabilityText.Color = isWeak ? Theme.Loss : Theme.Ink;
-        weakPartyText.Value =
-            !isWeak ? ""
-            : PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "目安に届きません。鍛えた武器は、この数字より効きます"
-            : "目安に届きません。道場で、レベルを上げましょう";
+        weakPartyText.Value = isWeak ? $"目安に届きません。{Advice(Arg.PartyList[no - 1])}" : "";
     }
+
+    string Advice(Model.Party party) =>
+        PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "鍛えた武器と防具は、この数字より効きます"
+        : party.Members.Exists(member => playerDataStore.CanEnhance(member.StyledCharacter.Style.PlayerStyle))
+            ? "道場で、レベルを上げましょう"
+        : "弱点を突いて、おぎないましょう";
 
     /// <summary>All that a clear may bring, each thing once: drops, guaranteed rewards, and what a campaign adds.</summary>
     internal static List<PromisedReward> DropRewards(IQuest quest, List<int> campaignEffectIds)
