@@ -114,6 +114,19 @@ public sealed class BarTests : IDisposable
         Assert.Empty(tab.AllInChildren<UnlockEffect>(true));
     }
 
+    [Fact]
+    public void Whoever_is_led_into_the_smithy_finds_no_padlock_on_its_tab()
+    {
+        var tab = Footer.buttons[(int)Footer.ButtonType.Smith];
+        PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked = true;
+        Footer.LockButtons();
+        Assert.Single(tab.AllInChildren<UnlockEffect>(true));
+        PlayerSetting.I.UnlockSetting.MarkUnlockEffect(UnlockHelper.BLACKSMITH_FEATURE_NAME);
+        Footer.LockButtons();
+        game.Until(() => tab.GetInChildren<UnlockEffect>(true) == null);
+        Assert.True(tab.button.Interactable);
+    }
+
     /// <summary>A button with this component, made from a template as the screens' own are.</summary>
     void Tap<T>(Action<T> set)
         where T : Component, new()

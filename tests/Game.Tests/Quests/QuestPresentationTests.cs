@@ -247,6 +247,19 @@ public sealed class QuestPresentationTests
     }
 
     [Fact]
+    public void What_an_account_has_opened_is_not_told_to_the_next_one_on_the_device()
+    {
+        const int BOSS = 100103061;
+        using var game = new PlayedGame("new day=2026-04-01", call => call.Clear(BOSS));
+        UnlockSetting().LockAll();
+        UnlockSetting().SetUntoldQuest(BOSS);
+        PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
+        PlayerSetting.I.UnlockMigration.Save();
+        game.Restart();
+        Assert.DoesNotContain(game.Visit(), line => line.StartsWith("unlock"));
+    }
+
+    [Fact]
     public void A_locked_tab_names_the_quest_that_opens_it()
     {
         using var game = new PlayedGame();

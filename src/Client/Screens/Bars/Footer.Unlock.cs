@@ -16,6 +16,12 @@ partial class Footer
         tab.Lock(!unlocks.BlacksmithStrengthenUnlocked || !unlocks.BlacksmithUnlockEffect);
         // The effect brings a padlock of its own.
         tab.lockObject?.SetActive(!unlocks.BlacksmithStrengthenUnlocked);
+        // Whoever was led into the smithy has no padlock left to see break.
+        if (unlocks.BlacksmithUnlockEffect && unlocking is not { IsRunning: true })
+        {
+            unlockEffects.ForEach(effect => effect.Alive()?.GameObject.Destroy());
+            unlockEffects.Clear();
+        }
         // Views change often before the home screen plays the effect; one is enough.
         if (
             !unlocks.BlacksmithStrengthenUnlocked

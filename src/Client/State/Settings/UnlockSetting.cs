@@ -118,6 +118,7 @@ public sealed class UnlockSetting
         DailyShopUnlockEffect |= DailyShopUnlocked;
         WeeklyShopUnlockEffect |= WeeklyShopUnlocked;
         UnlockedQuestAreaEffects.UnionWith(UnlockedQuestAreas);
+        UntoldQuestId = 0;
     }
 
     public void LockAll()
