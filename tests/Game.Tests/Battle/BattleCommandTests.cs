@@ -238,8 +238,10 @@ public sealed class BattleCommandTests
         Assert.DoesNotContain(store.TurnResult!.ActionResults, action => action.OverDrive);
 
         game.Quickly("phase COMMAND\nwait 1\ntap AllOverDrive");
-        for (int i = 0; i < 5; i++)
-            game.Drive("tap Skill1\nwait 0.4\ntap Skill1");
+        game.Drive("tap Skill1\nwait 0.4\ntap Skill1\nwait 0.6");
+        // The others' frames stand on an attack that carries the overdrive: it is only confirmed.
+        for (int i = 0; i < 4; i++)
+            game.Drive($"tap Skill{Commands.Commander!.AllyData.Skills.FindIndex(own => own.SkillId == Commands.Skill!.id)}\nwait 0.6");
         game.Drive("phase RUN\nsee \"オーバードライブ！\"");
         Assert.Equal([1, 2, 3, 4, 5], store.TurnResult.ActionResults.Where(action => action.OverDrive).Select(action => action.RushIndex));
     }

@@ -94,6 +94,15 @@ public sealed class BattleCharacterActor : BattleActorAbstract
 
     bool CanFireWith(int skillId) => SkillContainer.Get(skillId) is { CarriesOverDrive: true } skill && IsUseSkill(skill);
 
+    /// <summary>This skill, or the first attack that can carry the chosen overdrive where this one can't: who only confirms would lose it.</summary>
+    public int WithOverDrive(int skillId) =>
+        ODState.Value == OverDriveEffect.State.STANDBY && !CanFireWith(skillId)
+            ? AllyData
+                .Skills.Find(own => CanFireWith(own.SkillId) && SkillContainer.Get(own.SkillId)!.skill_motion == SkillMotion.Attack)
+                ?.SkillId
+                ?? skillId
+            : skillId;
+
     /// <summary>Tells what an overdrive that has been chosen still needs to go off.</summary>
     public void ExplainOverDrive()
     {

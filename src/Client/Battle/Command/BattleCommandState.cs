@@ -99,7 +99,8 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     void SetCommander(int index)
     {
         var ally = Allies[index];
-        Choose(index, ally.PrevInspiredSkillID != 0 ? ally.PrevInspiredSkillID : commandList[index].SkillId);
+        int skillId = ally.PrevInspiredSkillID != 0 ? ally.PrevInspiredSkillID : commandList[index].SkillId;
+        Choose(index, decided.Contains(index) ? skillId : ally.WithOverDrive(skillId));
         ally.PrevInspiredSkillID = 0;
         ally.Action(ActorAction.Ready);
     }
