@@ -10,8 +10,10 @@ namespace Orvane.Battle;
 public sealed class BattleUIDamage : Component
 {
     const int DEAD_DAMAGE = 1;
-    const float PLAY_POPUP_WAIT = 0.5f,
-        RIBBON = 46;
+    const float PLAY_POPUP_WAIT = 0.5f;
+
+    /// <summary>From the middle of the ribbon that names a skill to the middle of a word above it.</summary>
+    const float ABOVE_RIBBON = 46;
 
     public GameObject damage = null!,
         odDamage = null!,
@@ -72,7 +74,7 @@ public sealed class BattleUIDamage : Component
             Enqueue(status, made =>
             {
                 made.Need<DamageStatus>().SetEffect(effect.SpecialEffectId, charaTransform);
-                float place = ribbon == null ? 0 : ribbon.LocalPosition.Y + RIBBON - PopUps.RISE - Transform.LocalPosition.Y;
+                float place = ribbon == null ? 0 : ribbon.LocalPosition.Y + ABOVE_RIBBON - PopUps.RISE - Transform.LocalPosition.Y;
                 made.Transform.LocalPosition = new Vector3(0, MathF.Max(0, place), 0);
             });
     }

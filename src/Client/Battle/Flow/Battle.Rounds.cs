@@ -15,6 +15,7 @@ partial class Battle
 
     /// <summary>The chains of the first chapter's bosses seldom fell anybody who has a larger share of HP left, and mostly those who have less.</summary>
     const float ENDANGERED = 0.6f;
+
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
     /// <summary>The player has won this quest before.</summary>
