@@ -348,6 +348,15 @@ public sealed class BattleCommandTests
         Assert.Equal(auto, store.AutoType);
     }
 
+    [Theory, InlineData("new", "次の大技までに、一気に攻めよう。"), InlineData("rich", "手当てか、一気に倒すか。")]
+    public void Only_a_party_with_a_healer_is_told_to_heal_before_a_bosss_chain(string player, string advice)
+    {
+        using var game = new PlayedGame(player);
+        game.Enter(100102061);
+        game.Quickly("fight COMMAND\nserver battle endure\nserver battle wounds\nwait 1\ntap FullAuto\nfight RUN\nphase DISPLAY_PARAM");
+        game.Drive($"see \"{advice}オートを止めました\"");
+    }
+
     [Theory, InlineData(Sequence.WARNING, 1), InlineData(Sequence.DISPLAY_PARAM, 0.2)]
     public void Auto_that_a_boss_stops_as_he_enters_stays_off_until_the_player_is_told(Sequence phase, double seconds)
     {

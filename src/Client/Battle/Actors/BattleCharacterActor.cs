@@ -130,6 +130,10 @@ public sealed class BattleCharacterActor : BattleActorAbstract
     public override void Action(ActorAction action, string otherAnimation = "", bool isForce = false) =>
         PersonAction(action, otherAnimation, isForce);
 
+    public bool CanHeal =>
+        CanAction()
+        && AllyData.Skills.Exists(own => SkillContainer.Get(own.SkillId) is { skill_motion: SkillMotion.Heal } skill && IsUseSkill(skill));
+
     /// <summary>On full auto: the most expensive attack that it can pay for, or heal while somebody is dying.</summary>
     public int GetAutoSkillID(AutoType type)
     {

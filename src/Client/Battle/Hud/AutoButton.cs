@@ -114,7 +114,10 @@ public sealed class AutoButton : Component
         if (!isStopUntold)
             return false;
         isStopUntold = false;
-        string reason = BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　" : "手当てか、一気に倒すか。";
+        string reason =
+            BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　"
+            : BattleCharaManager.I.Characters.Exists(ally => ally.CanHeal) ? "手当てか、一気に倒すか。"
+            : "次の大技までに、一気に攻めよう。";
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
         stopped.Show(false);
         stopped.Show(true);
