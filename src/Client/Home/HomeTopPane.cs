@@ -81,6 +81,11 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         foreach (var transition in homeTransitions)
             transition.Initialize(Footer!.AllIn, blockMask);
         LoadBackGround();
+        if (homeStore.ChangeEpisodePane)
+        {
+            SetCameraPosition(isFirst: false);
+            return;
+        }
         homeInfo.Disposable = homeStore.LoadHomeInfoSubject.Take(1).Subscribe(ShowHome);
         homeAction.GetHomeInfo(playerStore.RequireHomeGuest).OnApplicationError(ErrorManager.FatalApiError);
         playerDataAction.GetPlayerStatus().OnApplicationError(ErrorManager.FatalApiError);
@@ -95,10 +100,23 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         if (TutorialProgress.IsTutorial())
             return backGround.IsAlive();
+        if (homeStore.ChangeEpisodePane)
+            return LeadsToEpisodes();
         // Midnight has passed since the login: the new day has one of its own.
         if (!playerStore.TodayLogined && playerStore.Logins != loginsBefore)
             LogIn();
         return backGround.IsAlive() && questButton.IsReady && playerStore.TodayLogined;
+    }
+
+    /// <summary>While the curtain is still down, so that the town is only seen behind the list.</summary>
+    bool LeadsToEpisodes()
+    {
+        if (backGround.IsAlive())
+        {
+            homeStore.ChangeEpisodeClear(false);
+            PaneManager!.ChangePane<StyleListEpisodePane>(showLoadingView: false);
+        }
+        return false;
     }
 
     void LogIn()

@@ -1,3 +1,4 @@
+using Orvane.Flux;
 using Orvane.UI;
 
 namespace Orvane.Home;
@@ -8,8 +9,12 @@ public sealed class HomeView : ViewBase<HomeView, HomeView.Argument>
 {
     public new sealed class Argument
     {
+        /// <summary>After a style's episode the player returns to the list, where the next one waits.</summary>
         public bool styleEpisodeClear;
     }
+
+    [Inject]
+    HomeStore homeStore = null!;
 
     [Template]
     static GameObject Build()
@@ -39,6 +44,7 @@ public sealed class HomeView : ViewBase<HomeView, HomeView.Argument>
     {
         base.ViewPrepare(argument);
         Footer?.ResetHomeViewType();
+        homeStore.ChangeEpisodeClear(argument is { styleEpisodeClear: true });
     }
 
     public override Action? OnBack() => () => viewManager.ChangeView<Title.TitleTopView>();

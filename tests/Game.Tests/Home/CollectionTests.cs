@@ -57,16 +57,18 @@ public sealed class CollectionTests
         using var game = new PlayedGame("middle");
         string Play(string turn, bool isFirst)
         {
-            game.Drive($"tap \"メニュー\"\ntap styleEpisodeButton\ntap StyleThumbnail\npane StyleEpisodePane\n{turn}\nwait 1");
+            game.Drive($"tap StyleThumbnail\npane StyleEpisodePane\n{turn}\nwait 1");
             int jewels = game.Player.Profile.FreeJewels + (isFirst ? int.Parse(game.Text("compensationText")[1..]) : 0);
             game.Drive("tap playbackButton\nview StoryloomView");
             string script = game.Find<StoryloomView>().Argument.script;
-            game.Drive($"read\n{(isFirst ? "dialog FirstClearDialog\ntap okButton" : "")}\npane HomeTopPane");
+            game.Drive($"read\n{(isFirst ? "dialog FirstClearDialog\ntap okButton" : "")}\npane StyleListEpisodePane");
             Assert.Equal(jewels, game.Player.Profile.FreeJewels);
             return script;
         }
+        game.Drive("tap \"メニュー\"\ntap styleEpisodeButton\npane StyleListEpisodePane");
         string first = Play("", isFirst: true);
         Assert.Equal(first, Play("", isFirst: false));
         Assert.NotEqual(first, Play("tap arrowR", isFirst: true));
+        game.Drive("tap BackButton\npane HomeMenuPane\ntap BackButton\npane HomeTopPane\nsame playerName ハル");
     }
 }

@@ -25,7 +25,7 @@ public sealed class CutOffStoryTests
             ApiPath.PLAYER_STYLE_EPISODE_CLEAR,
             "tap \"メニュー\"\ntap styleEpisodeButton\ntap StyleThumbnail\npane StyleEpisodePane\nwait 1\nunseen \"獲得済み\"",
             "playbackButton",
-            "pane HomeTopPane"
+            "pane StyleListEpisodePane"
         ),
     };
 

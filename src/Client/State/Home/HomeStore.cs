@@ -17,7 +17,7 @@ public sealed class HomeStore : StoreBase
     public PresentBoxList? OpenedPresentList { get; private set; }
     public StyleEpisodeList? StyleEpisodeList { get; private set; }
 
-    /// <summary>Marks a return from a style episode. No screen sets it: the town opens as usual.</summary>
+    /// <summary>Marks a return from a style's episode: the town only leads on to the list of episodes.</summary>
     public bool ChangeEpisodePane { get; private set; }
 
     /// <summary>None until a selection begins.</summary>
