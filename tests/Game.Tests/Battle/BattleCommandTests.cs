@@ -247,6 +247,29 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Who_goes_back_to_choose_all_overdrives_loses_none_by_confirming_and_keeps_a_plain_blow_that_was_chosen_after_it()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly($"phase COMMAND\nserver battle endure\nserver battle gauges\n{NEXT_TURN}");
+        var allies = BattleCharaManager.I.Characters;
+        Commands.Next();
+        Commands.Next();
+        Assert.False(allies[1].WillFireOverDrive);
+
+        Commands.Prev();
+        Commands.Prev();
+        game.Drive("tap AllOverDrive");
+        Commands.Next();
+        Assert.True(allies[1].WillFireOverDrive);
+
+        Commands.SetSkill(SkillContainer.Get(allies[1].FirstSkillID)!);
+        Commands.Next();
+        Commands.Prev();
+        Assert.Equal((allies[1], allies[1].FirstSkillID), (Commands.Commander, Commands.Skill!.id));
+    }
+
+    [Fact]
     public void Only_who_will_fire_a_chosen_overdrive_burns()
     {
         using var game = new PlayedGame("rich");

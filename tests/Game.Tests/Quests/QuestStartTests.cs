@@ -56,6 +56,22 @@ public sealed class QuestStartTests
         Assert.All(dropped, reward => Assert.Contains(reward.Id, drops));
     }
 
+    [Theory]
+    [InlineData(100102061, 0, "勝ったクエストをくり返すと、EXPがたまります")]
+    [InlineData(100102061, 9999, "道場で、レベルを上げましょう")]
+    [InlineData(100104061, 9999, "鍛えた武器と防具は、この数字より効きます")]
+    public void A_weak_party_is_told_what_helps_it_now(int questId, int exp, string advice)
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            call.Open(questId);
+            call.Player.Figures.Characters.ForEach(character => character.TotalStyleExp = exp);
+        });
+        game.Visit();
+        game.SelectQuest(questId);
+        game.Drive($"tap Quest{questId}\ndialog QuestDetailAndPartySelectDialog\nsame weakPartyText \"目安に届きません。{advice}\"");
+    }
+
     [Fact]
     public void A_quest_can_be_tapped_as_soon_as_it_shows_and_blocks_the_screen_until_it_opens()
     {

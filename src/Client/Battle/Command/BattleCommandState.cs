@@ -14,8 +14,10 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     /// <summary>In the order of the allies. A record keeps its skill and target from turn to turn.</summary>
     readonly List<BattleRequestCommand> commandList = [];
 
-    /// <summary>Who has a command of this turn. Its target is kept when input comes back to it.</summary>
-    readonly HashSet<int> decided = [];
+    /// <summary>
+    /// Who has a command of this turn, and whether it was chosen with an overdrive. Its target is kept when input comes back to it.
+    /// </summary>
+    readonly Dictionary<int, bool> decided = [];
     int commanderIndex = -1;
     bool canSendCommand;
 
@@ -100,7 +102,8 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     {
         var ally = Allies[index];
         int skillId = ally.PrevInspiredSkillID != 0 ? ally.PrevInspiredSkillID : commandList[index].SkillId;
-        Choose(index, decided.Contains(index) ? skillId : ally.WithOverDrive(skillId));
+        // Whoever chose a plain blow although the overdrive was on wants it.
+        Choose(index, decided.GetValueOrDefault(index) ? skillId : ally.WithOverDrive(skillId));
         ally.PrevInspiredSkillID = 0;
         ally.Action(ActorAction.Ready);
     }
@@ -111,7 +114,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
         Commander = Allies[index];
         Target = Field.GetActor(CurrentCommand.TargetId);
         var skill = SkillContainer.Get(skillId) ?? SkillContainer.Get(Commander.FirstSkillID)!;
-        Skill = decided.Contains(index) && CurrentCommand.SkillId == skill.id ? skill : null;
+        Skill = decided.ContainsKey(index) && CurrentCommand.SkillId == skill.id ? skill : null;
         SetSkill(skill);
     }
 
@@ -166,8 +169,8 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
 
     void DecideCommand()
     {
-        decided.Add(commanderIndex);
         CurrentCommand.OverDrive = Commander!.ODState.Value == OverDriveEffect.State.STANDBY;
+        decided[commanderIndex] = CurrentCommand.OverDrive;
         Commander.Ready(true);
     }
 
@@ -212,7 +215,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
             {
                 int skillId = ally.GetAutoSkillID(type);
                 aims[index] = default;
-                decided.Add(index);
+                decided[index] = false;
                 (commandList[index].SkillId, commandList[index].TargetId) = (skillId, Field.GetAutoTargetID(ally, skillId));
                 commandList[index].OverDrive = false;
                 if (ally.ODState.Value == OverDriveEffect.State.STANDBY)

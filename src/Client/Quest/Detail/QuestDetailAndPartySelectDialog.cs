@@ -96,8 +96,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "鍛えた武器と防具は、この数字より効きます"
         : party.Members.Exists(member => playerDataStore.CanEnhance(member.StyledCharacter.Style.PlayerStyle))
             ? "道場で、レベルを上げましょう"
-        : PlayerSetting.I.UnlockSetting.UnlockedQuestAreas.Count > 0 ? "デイリーのクエストで、EXPがたまります"
-        : "弱点を突いて、おぎないましょう";
+        : "勝ったクエストをくり返すと、EXPがたまります";
 
     /// <summary>All that a clear may bring, each thing once: drops, guaranteed rewards, and what a campaign adds.</summary>
     internal static List<PromisedReward> DropRewards(IQuest quest, List<int> campaignEffectIds)

@@ -106,6 +106,7 @@ static class PropRoom
         ["sunsetdragon"] = Animal(2.2f, paper => Dragon(paper, Hue.Of("#F0703C"))),
         ["child"] = Person(1.4f, Extras.Child) with { IsInFront = true },
         ["woman"] = Person(1.9f, Extras.Woman),
+        ["grandmother"] = Person(1.8f, Extras.Grandmother),
         ["man"] = Person(1.9f, Extras.Man),
     };
 

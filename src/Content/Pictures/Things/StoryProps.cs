@@ -16,6 +16,7 @@ static class StoryProps
     static readonly Dictionary<string, Action<Paper>> props = new()
     {
         ["lastpage"] = LastPage,
+        ["nextpage"] = NextPage,
         ["letter"] = paper => Letter(paper, Hue.Of("#F4F8EE")),
         ["blanklantern"] = BlankLantern,
         ["icedletter"] = IcedLetter,
@@ -62,6 +63,18 @@ static class StoryProps
             Lines(paper, -22, -38, 52, 2, ink.Fade(0.6f));
             Lines(paper, -22, 26, 52, 3, ink.Fade(0.6f));
             paper.Write("終", 30, -24, 11, Hue.Crimson, align: 0.5f, isSerif: true);
+        }
+    }
+
+    /// <summary>The log's empty page behind the stub of the one that was cut out.</summary>
+    static void NextPage(Paper paper)
+    {
+        using (paper.At(0, 0, 1, -4))
+        {
+            paper.Lay(Box(-46, -56, 94, 114, 4), Hue.Of("#4A6A8A"), 4, 1.8f);
+            paper.Lay(Box(-38, -50, 80, 102, 1), page, 2, 1.4f);
+            paper.Lay(Box(-38, -50, 8, 102, 1), cream, 1.4f, 1);
+            paper.Write("つづく", 6, 8, 20, ink, align: 0.5f, isSerif: true);
         }
     }
 

@@ -7,6 +7,7 @@ static class Extras
 {
     static readonly SKColor brown = Hue.Of("#6B4232"),
         black = Hue.Of("#3A2A3E"),
+        white = Hue.Of("#E9E4E8"),
         straw = Hue.Of("#D9B064");
 
     static readonly Look villager = new()
@@ -20,15 +21,8 @@ static class Extras
     };
 
     public static readonly Look Man = villager,
-        Woman =
-            villager with
-            {
-                Build = Build.Woman,
-                Skin = Hue.Of("#F9D6B6"),
-                Face = new Face { Eyes = new(Hue.Of("#7A4A34"), Lash: 1) },
-                Hair = Hair(black, hair => Fall.Bob(hair, 70), hair => Fringe.Parted(hair), Bun),
-                Dress = Kimono(Hue.Rose, Hue.Cream, Hue.Plum, 1.9f),
-            },
+        Woman = Lady(black, Hue.Rose, Hue.Plum),
+        Grandmother = Lady(white, Hue.Of("#C9A06A"), Hue.Teal),
         Child =
             villager with
             {
@@ -42,6 +36,16 @@ static class Extras
                 Hair = Hair(brown, Fall.Shaggy, hair => Fringe.Blunt(hair)),
                 Dress = Kimono(Hue.Sea, Hue.Cream, Hue.Gold, 0.8f),
             };
+
+    static Look Lady(SKColor hair, SKColor cloth, SKColor sash) =>
+        villager with
+        {
+            Build = Build.Woman,
+            Skin = Hue.Of("#F9D6B6"),
+            Face = new Face { Eyes = new(Hue.Of("#7A4A34"), Lash: 1) },
+            Hair = Hair(hair, locks => Fall.Bob(locks, 70), locks => Fringe.Parted(locks), Bun),
+            Dress = Kimono(cloth, Hue.Cream, sash, 1.9f),
+        };
 
     static Part[] Kimono(SKColor cloth, SKColor collar, SKColor sash, float length) =>
         [
