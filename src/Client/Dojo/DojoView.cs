@@ -42,6 +42,7 @@ public sealed class DojoView : ViewBase<DojoView>
     protected override void ViewPrepare()
     {
         base.ViewPrepare();
+        GetInChildren<DojoStyleListPane>(true)!.BeginVisit();
         action.ChangeFirstViewState(true);
         backgroundDisposable.Disposable = PaneManager!
             .Watch(static manager => manager.CurrentPane)

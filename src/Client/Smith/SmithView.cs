@@ -31,6 +31,7 @@ public sealed class SmithView : ViewBase<SmithView>
     protected override void ViewPrepare()
     {
         base.ViewPrepare();
+        GetInChildren<SmithEquipmentSelectPane>(true)!.BeginVisit();
         smithAction.ChangeFirstViewState(true);
     }
 

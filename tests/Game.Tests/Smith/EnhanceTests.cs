@@ -228,7 +228,7 @@ public sealed class EnhanceTests
     }
 
     [Fact]
-    public void The_list_stays_as_it_was_left_until_it_is_opened_anew()
+    public void The_list_stays_as_it_was_left_until_the_smithy_is_left()
     {
         using var game = new PlayedGame("rich");
         game.Drive($"{TO_SMITH}\ntap strengThenButton\npane SmithEquipmentSelectPane\ndrag Scroll 0 600\nwait 5");
@@ -255,6 +255,8 @@ public sealed class EnhanceTests
         );
         Assert.Equal(5, game.Data.WeaponList.Find(one => one.Id == piece.Id)!.Level);
         AssertUnmoved();
+        game.Drive("back\npane SmithTopPane\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1");
+        AssertUnmoved();
 
         // The button lies where the show was tapped away.
         game.Drive("tap SortAndFilterButton\ndialog SortFilterDialog\ntap okButton\npane SmithEquipmentSelectPane\nwait 1");
@@ -268,7 +270,9 @@ public sealed class EnhanceTests
         game.Drive("back\npane SmithEquipmentSelectPane\nwait 1");
         Assert.Equal(0, list.gridScrollView.Way);
 
-        game.Drive("back\npane SmithTopPane\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1");
+        game.Drive(
+            $"back\nchange HomeView Freeze\npane HomeTopPane\n{TO_SMITH}\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1"
+        );
         Assert.True(Array.IndexOf(order, piece.Id) < Array.IndexOf(Ids(), piece.Id));
         Assert.Equal(0, list.gridScrollView.Way);
 

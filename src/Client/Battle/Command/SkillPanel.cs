@@ -25,7 +25,7 @@ public sealed class SkillPanel : Component
     public FitScrollView scroll = null!;
     public SkillListObject[] listObject = [];
 
-    /// <summary>With a full gauge, one of them tells whether the selected skill can carry the overdrive.</summary>
+    /// <summary>With a full gauge, one of them tells whether the selected skill can carry the overdrive. A skill that can't be paid has neither.</summary>
     public GameObject odChainPossibleSelector = null!,
         odChainImpossibleSelector = null!;
 
@@ -149,7 +149,7 @@ public sealed class SkillPanel : Component
         foreach (var (i, row) in listObject.Index())
             row.OnSelect(i == idx);
 
-        odChainPossibleSelector.SetActive(chara.IsGaugeFull && skill.CarriesOverDrive);
+        odChainPossibleSelector.SetActive(chara.IsGaugeFull && skill.CarriesOverDrive && chara.IsUseSkill(skill));
         odChainImpossibleSelector.SetActive(chara.IsGaugeFull && !skill.CarriesOverDrive);
     }
 

@@ -28,7 +28,7 @@ public sealed class DojoSkillAwakeningPane : GrowthPane<DojoSkillAwakeningPane, 
 
     StyleDetail CurrentStyle => dojoStore.GetTargetStyle(currentIndex);
 
-    public override Action? OnBack() => () => PaneManager!.ChangeToStyleList(SelectType.SkillAwakening, isReturn: true);
+    public override Action? OnBack() => () => PaneManager!.ChangeToStyleList(SelectType.SkillAwakening);
 
     internal static GameObject Build() =>
         Screens.Page<DojoSkillAwakeningPane>(p =>

@@ -249,7 +249,7 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     void ChangeToList()
     {
         enhanceButton.Interactable = false;
-        PaneManager!.ChangeToStyleList(SelectType.Enhance, isReturn: true);
+        PaneManager!.ChangeToStyleList(SelectType.Enhance);
     }
 
     public override void OnPaneFinished()

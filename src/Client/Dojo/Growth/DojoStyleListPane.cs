@@ -13,8 +13,7 @@ namespace Orvane.Dojo;
 [PaneManifest(nameof(DojoStyleListPane), "Dojo")]
 public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleListPane.Argument>
 {
-    /// <param name="IsReturn">The player goes on where he left the list.</param>
-    public new sealed record Argument(SelectType Type, bool IsReturn = false);
+    public new sealed record Argument(SelectType Type);
 
     [Inject]
     DialogManager dialogManager = null!;
@@ -71,12 +70,13 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
 
     protected override void OnCreated() => styleList = new(gridScrollView, sortFilterButton, CreateLabeledThumbnail) { Place = new() };
 
+    /// <summary>Until the dojo is left, the styles keep their order and the list its place.</summary>
+    public void BeginVisit() => styleList.Place!.Forget();
+
     protected override void PanePrepare(Argument argument)
     {
         isSetup = false;
         currentType = argument.Type;
-        if (!argument.IsReturn)
-            styleList.Place!.Forget();
         disposable.Disposable = dojoStore.LatestPartySubject.Subscribe(ShowStyles);
         dojoAction.CheckLatestParty().IfRefusedGoBack(this);
     }
@@ -160,6 +160,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
 
 static class StyleListWay
 {
-    public static void ChangeToStyleList(this PaneManager panes, SelectType type, bool isReturn = false) =>
-        panes.ChangePane<DojoStyleListPane, DojoStyleListPane.Argument>(new(type, isReturn));
+    public static void ChangeToStyleList(this PaneManager panes, SelectType type) =>
+        panes.ChangePane<DojoStyleListPane, DojoStyleListPane.Argument>(new(type));
 }

@@ -192,7 +192,7 @@ public sealed class DojoLimitBreakAnimationPane : PaneBase<DojoLimitBreakAnimati
     void Return()
     {
         if (argument.AfterLv == DojoConstant.FINAL_MAX_LEVEL)
-            PaneManager!.ChangeToStyleList(SelectType.LimitBreak, isReturn: true);
+            PaneManager!.ChangeToStyleList(SelectType.LimitBreak);
         else
             PaneManager!.ChangePane<DojoStyleLimitBreakPane, DojoStyleLimitBreakPane.Argument>(new(argument.StyleId));
     }

@@ -36,7 +36,7 @@ public sealed class DojoStyleLimitBreakPane : GrowthPane<DojoStyleLimitBreakPane
 
     public override Action? OnBack() => Back;
 
-    void Back() => PaneManager!.ChangeToStyleList(SelectType.LimitBreak, isReturn: true);
+    void Back() => PaneManager!.ChangeToStyleList(SelectType.LimitBreak);
 
     internal static GameObject Build() =>
         Screens.Page<DojoStyleLimitBreakPane>(p =>

@@ -50,7 +50,7 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
 
     public override Action? OnBack() => ChangePane;
 
-    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Enhance, isReturn: true);
+    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Enhance);
 
     protected static GameObject Build<TTap>(
         SelectScrollParameter parameter,

@@ -62,7 +62,7 @@ public abstract class SmithEvolveSelectPane<TPane, TDialog> : PaneBase<TPane, Sm
 
     public override Action? OnBack() => ChangePane;
 
-    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Evolve, isReturn: true);
+    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Evolve);
 
     protected static GameObject Build(Func<float, SmithEvolveInfo> buildInfo) =>
         SmithScenery.Page<TPane>(p =>

@@ -22,9 +22,6 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     public new sealed class Argument
     {
         public SelectType selectType;
-
-        /// <summary>The player goes on where he left the lists.</summary>
-        public bool isReturn;
     }
 
     [Inject]
@@ -58,8 +55,8 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<SmithTopPane>();
 
-    public static void Open(PaneManager paneManager, SelectType selectType, bool isReturn = false) =>
-        paneManager.ChangePane<SmithEquipmentSelectPane, Argument>(new() { selectType = selectType, isReturn = isReturn });
+    public static void Open(PaneManager paneManager, SelectType selectType) =>
+        paneManager.ChangePane<SmithEquipmentSelectPane, Argument>(new() { selectType = selectType });
 
     internal static GameObject Build() =>
         SmithScenery.Page<SmithEquipmentSelectPane>(p =>
@@ -90,12 +87,13 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
             ];
         });
 
+    /// <summary>Until the smithy is left, the pieces keep their order and the lists their place.</summary>
+    public void BeginVisit() => Array.ForEach(lists, list => list.Place.Forget());
+
     protected override void PanePrepare(Argument argument)
     {
         currentType = argument.selectType;
         prompt.Value = currentType == SelectType.Enhance ? "強化する装備を選んでください" : "進化させる装備を選んでください";
-        if (!argument.isReturn)
-            Array.ForEach(lists, list => list.Place.Forget());
         foreach (var one in tab)
             one.AddValueChangedAction(ShowList);
         // The first visit begins with the answer.

@@ -25,7 +25,7 @@ public abstract class EquipmentList : Component
     readonly List<IEquipment> listed = [];
     Action? clearGrid;
 
-    /// <summary>Kept while the player works through the list, until its pane is entered anew.</summary>
+    /// <summary>Kept while the player works through the list.</summary>
     public ListPlace Place { get; } = new();
 
     /// <summary>In the order of the grid, with those that the filter hides.</summary>
