@@ -221,7 +221,7 @@ sealed class ShopRows(Draft draft)
                 ++id,
                 DailyShop,
                 $"{NameOf(draft, type, item)} ×{quantity}",
-                remarks[id - 2001],
+                ItemRows.WithUse(remarks[id - 2001], UseOf(type)),
                 currency,
                 price,
                 (type, item, quantity)
@@ -317,7 +317,7 @@ sealed class ShopRows(Draft draft)
             }
         )
         {
-            var product = Sell(++id, WeeklyShop, name, text, currency, price, (type, item, quantity));
+            var product = Sell(++id, WeeklyShop, name, ItemRows.WithUse(text, UseOf(type)), currency, price, (type, item, quantity));
             (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (
                 PurchaseLimitType.Weekly,
                 id % 3 + 1,
@@ -507,6 +507,23 @@ sealed class ShopRows(Draft draft)
                 (product.start_at, product.end_at) = day.FairExchange;
         }
     }
+
+    /// <summary>Fits one line of a card.</summary>
+    static string UseOf(RewardType type) =>
+        type switch
+        {
+            RewardType.EquipmentMaterial => "装備の進化に",
+            RewardType.SkillMaterial => "技と術の覚醒に",
+            RewardType.GeneralPiece => "限界突破に",
+            RewardType.GachaTicket => "ガチャに",
+            RewardType.QuestKey or RewardType.QuestTicket => "クエストの入場に",
+            RewardType.ReturnTicket => "遠征からの呼び戻しに",
+            RewardType.StaminaPotion => "スタミナの回復に",
+            RewardType.Food => "訓練のエネルギーに",
+            RewardType.Weapon => "武器の強化に",
+            RewardType.MainArmor => "主防具の強化に",
+            _ => throw new ArgumentException($"{type} is not sold to everybody."),
+        };
 
     /// <summary>What a thing is called, whatever its kind.</summary>
     public static string NameOf(Draft draft, RewardType type, int id) =>
