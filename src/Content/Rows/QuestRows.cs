@@ -18,17 +18,23 @@ sealed class QuestRows(Draft draft)
 
     /// <summary>
     /// The combat power with which each boss of the story is mostly won: on auto in the first chapter, by hand in the others. Its quest
-    /// names it; the plain fights before it ask less.
+    /// names it.
     /// </summary>
     static readonly int[] bossPowers = [12_000, 16_000, 17_000, 20_500, 21_500, 31_000, 42_000, 60_000, 65_000, 65_000, 70_000, 70_000];
 
-    /// <summary>And the last fight before the boss, in the areas that each lie far above the one before: the first that auto may lose.</summary>
-    static readonly Dictionary<int, int> approachPowers = new()
+    /// <summary>And the plain fights that auto may lose, by the area's and the fight's number.</summary>
+    static readonly Dictionary<(int Home, int Number), int> plainPowers = new()
     {
-        [4] = 21_000,
-        [5] = 28_000,
-        [6] = 40_000,
-        [7] = 57_000,
+        [(4, 5)] = 21_000,
+        [(5, 2)] = 22_000,
+        [(5, 3)] = 24_000,
+        [(5, 5)] = 28_000,
+        [(6, 2)] = 31_000,
+        [(6, 3)] = 35_000,
+        [(6, 5)] = 40_000,
+        [(7, 2)] = 50_000,
+        [(7, 3)] = 55_000,
+        [(7, 5)] = 57_000,
     };
 
     readonly BattleRows battles = new(draft);
@@ -39,7 +45,7 @@ sealed class QuestRows(Draft draft)
     /// <summary>What a quest of the Normal story asks for in its name, if it names anything.</summary>
     static int? PowerNamed(int home, int number, bool isBoss) =>
         isBoss ? bossPowers[home]
-        : number == 5 && approachPowers.TryGetValue(home, out int power) ? power
+        : plainPowers.TryGetValue((home, number), out int power) ? power
         : null;
 
     static int MainQuestId(int area, int number, Difficulty difficulty) =>

@@ -270,6 +270,17 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void The_button_for_all_overdrives_counts_who_can_pay_for_one()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure\nserver battle gauges");
+        game.ChangePlayer(call => call.Player.Quests.Battle!.Allies[1].Bp = 0);
+        game.Quickly($"{NEXT_TURN}\nwait 0.2");
+        game.Drive("see \"4人OD\"\ntap AllOverDrive\nsee \"BPが足りません\"\nsee \"OD解除\"");
+    }
+
+    [Fact]
     public void Only_who_will_fire_a_chosen_overdrive_burns()
     {
         using var game = new PlayedGame("rich");
@@ -378,6 +389,16 @@ public sealed class BattleCommandTests
         game.Enter(100102061);
         game.Quickly("fight COMMAND\nserver battle endure\nserver battle wounds\nwait 1\ntap FullAuto\nfight RUN\nphase DISPLAY_PARAM");
         game.Drive($"see \"{advice}オートを止めました\"");
+    }
+
+    [Theory, InlineData(AutoType.Attack, AutoType.Attack), InlineData(AutoType.FullAttack, AutoType.None)]
+    public void Advice_to_save_battle_points_stops_only_the_auto_that_spends_them(AutoType before, AutoType after)
+    {
+        using var game = new PlayedGame();
+        PlayerSetting.I.BattleSetting.AutoBattle = (int)before;
+        var store = game.Enter(100201061);
+        game.Quickly("fight DISPLAY_PARAM");
+        Assert.Equal(after, store.AutoType);
     }
 
     [Theory, InlineData(Sequence.WARNING, 1), InlineData(Sequence.DISPLAY_PARAM, 0.2)]

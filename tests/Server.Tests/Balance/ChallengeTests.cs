@@ -84,14 +84,14 @@ public class ChallengeTests(ITestOutputHelper output)
     public void The_strength_that_a_quest_of_the_story_names_mostly_wins_on_auto_and_from_the_second_chapter_on_by_hand()
     {
         const int Bosses = 12,
-            LastFightsBeforeThem = 4;
+            PlainFightsThatAutoMayLose = 10;
         var naming = World.Array<MainQuest>().Where(quest => FreePlayer.IsStory(quest) && quest.name.Contains("総合力")).ToList();
-        Assert.Equal(Bosses + LastFightsBeforeThem, naming.Count);
+        Assert.Equal(Bosses + PlainFightsThatAutoMayLose, naming.Count);
         foreach (var quest in naming)
         {
             double wins = Wins(quest, NamedBy(quest), isOnAuto: quest.area_id <= 104);
             output.WriteLine($"{quest.id}: {wins, 4:0%} won: {quest.name}");
-            Assert.True(wins > 0.6, $"{quest.name} is won by {wins:0%}. Strengths: QuestRows.bossPowers and approachPowers.");
+            Assert.True(wins > 0.6, $"{quest.name} is won by {wins:0%}. Strengths: QuestRows.bossPowers and plainPowers.");
         }
         int[] named = [.. naming.Select(NamedBy)];
         Assert.Equal(named.Order(), named);

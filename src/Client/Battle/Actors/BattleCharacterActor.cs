@@ -110,9 +110,15 @@ public sealed class BattleCharacterActor : BattleActorAbstract
             Attachment.PlayPopUp(WhyNoOverDrive(), null, isReverse: false);
     }
 
+    /// <summary>Whether some skill could carry the overdrive in this turn.</summary>
+    public bool CanFireOverDrive =>
+        IsGaugeFull && BattleCommandState.TakesCommands(this) && AllyData.Skills.Exists(own => CanFireWith(own.SkillId));
+
     string WhyNoOverDrive() =>
         !BattleCommandState.TakesCommands(this) ? "いまは使えません"
-        : AllyData.Skills.Exists(own => CanFireWith(own.SkillId)) ? "技を選ぶと発動"
+        : CanFireOverDrive ? "技を選ぶと発動"
+        : AllyData.Skills.Exists(own => own.ConsumeBp > AllyData.Bp && SkillContainer.Get(own.SkillId) is { CarriesOverDrive: true })
+            ? "BPが足りません"
         : "使える技がありません";
 
     /// <summary>A chosen overdrive only burns if it will go off.</summary>

@@ -117,8 +117,12 @@ public sealed class AllOverDrive : Component
             return;
         bool isActive = Allies.Exists(IsReady);
         button.Interactable = Allies.Exists(IsEligible);
-        effect.SetActive(isActive);
-        caption.Value = button.Interactable && !isActive ? "OD解除" : "全員OD";
+        int able = Allies.Count(static ally => ally.CanFireOverDrive);
+        effect.SetActive(isActive && able > 0);
+        caption.Value =
+            button.Interactable && !isActive ? "OD解除"
+            : able > 0 && able < Allies.Count ? $"{able}人OD"
+            : "全員OD";
     }
 
     void Switch()

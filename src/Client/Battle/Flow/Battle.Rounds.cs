@@ -113,13 +113,14 @@ partial class Battle
     }
 
     /// <summary>
-    /// Auto has no plan for a new boss of the story, and knows nothing of a friend's advice. Who wants it all the same switches it on again.
+    /// Auto has no plan for a new boss of the story, and full auto spends what a friend advises to save for him. Who wants it all the same
+    /// switches it on again.
     /// In a resumed battle every boss counts as new: how often a quest was won is not known there.
     /// </summary>
     void StopAutoAtNewBoss()
     {
         if (
-            Round is { boss_order: > 0 } or { opening_battle_drama: true }
+            (Round.boss_order > 0 || Round.opening_battle_drama && store.AutoType == AutoType.FullAttack)
             && !isReplay
             && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal }
         )
