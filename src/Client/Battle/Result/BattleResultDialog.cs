@@ -86,15 +86,17 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         playerDataAction.GetPlayerData();
     }
 
+    /// <summary>Two lines have room above the figures.</summary>
     IEnumerable<string> News()
     {
         var learners = Arg.learned.GroupBy(own => CharacterContainer.Get(own.CharacterId)?.name).ToList();
-        if (Arg.learned.Count > 2)
+        bool leadsToDojo = playerDataStore.IsNewToDojo && Arg.result.StyleGrowths.Exists(CanEnhance);
+        if (Arg.learned.Count > 2 || learners.Count > 1 && leadsToDojo)
             yield return $"{string.Join('、', learners.Select(skills => skills.Key))}が新しい技を覚えました！";
-        else if (learners.Count > 0)
-            yield return $"{string.Join('、', learners.Select(skills => $"{skills.Key}が{string.Concat(skills.Select(Name))}"))}を覚えました！";
-        static string Name(MasteredSkill own) => $"「{SkillContainer.Get(own.SkillId)?.name}」";
-        if (playerDataStore.IsNewToDojo && Arg.result.StyleGrowths.Exists(CanEnhance))
+        else
+            foreach (var skills in learners)
+                yield return $"{skills.Key}が{string.Concat(skills.Select(own => $"「{SkillContainer.Get(own.SkillId)?.name}」"))}を覚えました！";
+        if (leadsToDojo)
             yield return "道場でレベルを上げられます！";
     }
 
