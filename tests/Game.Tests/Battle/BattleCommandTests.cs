@@ -54,10 +54,10 @@ public sealed class BattleCommandTests
         game.Drive("tap Skill1\nwait 1");
         Assert.Equal((commander.AllyData.Skills[1].SkillId, place), (Commands.Skill!.id, rows[1].Rect.ToScreen()!.Value));
 
-        // Once the finger is elsewhere, the list shows what follows.
+        // Nor does the list move while the player aims at an enemy.
         Display.Window.Input.RecordMove(new(360, 900));
         game.Drive("wait 1");
-        Assert.Equal(place.Y, rows[2].Rect.ToScreen()!.Value.Y, 0.5f);
+        Assert.Equal(place, rows[1].Rect.ToScreen()!.Value);
         game.Drive("tap Skill1\nframes 2");
         Assert.NotEqual(commander, Commands.Commander);
     }

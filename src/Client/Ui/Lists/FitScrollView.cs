@@ -37,8 +37,8 @@ public class FitScrollView : ScrollView, IDragTarget
     public void SetScrollIndex(int index) => Ask(index, true);
 
     /// <summary>
-    /// Takes the target to a row that was tapped, so that the next tap there meets the same row. Once the finger has left the list, both
-    /// slide back, if that brings further rows into view.
+    /// Takes the target to a row that was tapped, until the list is dragged: the next tap there meets the same row, even if the player has
+    /// been elsewhere meanwhile.
     /// </summary>
     public void SetTappedIndex(int index)
     {
@@ -87,16 +87,6 @@ public class FitScrollView : ScrollView, IDragTarget
         targetRect.AnchoredPosition = home + (scrollRect!.Vertical ? new Vector2(0, -away) : new Vector2(away, 0));
         if (MathF.Abs(away) < SCROLL_FIT_EPSILON)
             tapped = null;
-        else if (tweener == null && HasMoreBeyond(index, away) && !IsUnderFinger())
-            TweenScroll(index, false);
-    }
-
-    bool HasMoreBeyond(int index, float away) => GetCellGameObject(index + Math.Sign(away)) != null;
-
-    bool IsUnderFinger()
-    {
-        var view = scrollRect!.Viewport!;
-        return view.FromScreen(Pointer.Position) is { } finger && view.Area.Contains(finger);
     }
 
     void ReturnTarget()
