@@ -62,6 +62,37 @@ public sealed class PartyEditingTests : IDisposable
     }
 
     [Fact]
+    public void A_weapon_that_a_leaving_member_frees_goes_to_whoever_came_too_early_for_it()
+    {
+        static int TypeOf(int styleId) => Master.StyleContainer.Get(styleId)!.weapon_type;
+        var (holder, weapon) = (game.SavedParty.Members[0].StyleId, game.SavedParty.Members[0].WeaponSlot1);
+        game.ChangePlayer(call =>
+            call.Player.Gear.Weapons.RemoveAll(one =>
+                one.Id != weapon && Master.WeaponContainer.Get(one.WeaponId)!.weapon_type == TypeOf(holder)
+            )
+        );
+        game.Restart();
+        game.OpenParties();
+        game.TapCard(_ =>
+            game.Find<PartyOrganization.ScrollRect>().PartyScrollRect.CurrentPage.Content.AllInChildren<Member>()[1].style.changeButton
+        );
+        game.Drive("pane PartyStylePane");
+        game.TapCell<Master.Style, StyleDetail>(style =>
+            TypeOf(style.StyleId) == TypeOf(holder) && !style.IsOrganized && !style.IsSelected && !style.IsDisabled
+        );
+        game.Drive("tap decideButton\ntap okButton\npane PartyOrganizationPane\nframes 30");
+        Assert.Null(game.SavedParty.Members[1].WeaponSlot1);
+
+        game.TapCard(card => card.style.changeButton);
+        game.Drive("pane PartyStylePane");
+        game.TapCell<Master.Style, StyleDetail>(style =>
+            TypeOf(style.StyleId) != TypeOf(holder) && !style.IsOrganized && !style.IsSelected && !style.IsDisabled
+        );
+        game.Drive("tap decideButton\ntap okButton\npane PartyOrganizationPane\nframes 30\ntap BackButton\npane PartyTopPane");
+        Assert.Equal(weapon, game.SavedParty.Members[1].WeaponSlot1);
+    }
+
+    [Fact]
     public void A_piece_of_another_member_is_exchanged_only_after_the_question()
     {
         var before = game.SavedParty.Members;

@@ -67,7 +67,7 @@ public sealed class ExpeditionStage : Component
             card.bgImage = Images.EmptyIcon(0).Filling(8, 10, 8, 6),
             card.bannerImage = Images.EmptyIcon(0).Filling(8, 10, 8, 6),
             grade,
-            card.possibleLabel = Tag("出発できます", Theme.Teal).GameObject,
+            card.possibleLabel = Tag("", Theme.Teal).GameObject,
             card.duringExpeditionLabel = DuringExpeditionLabel.On(Tag("", Theme.Night)),
             card.completedLabel = Tag("遠征完了", Theme.Crimson).GameObject,
             card.activeFrame = StageActiveFrame.Build(),
@@ -95,6 +95,7 @@ public sealed class ExpeditionStage : Component
             : "";
         newIcon.SetActive(expedition.IsNew);
         possibleLabel.SetActive(expedition.CanGo);
+        possibleLabel.GetInChildren<Text>(true)!.Value = hasCharacterMargin ? "出発できます" : "人手が足りません";
         duringExpeditionLabel.Initialize(expedition);
         completedLabel.SetActive(isBack);
         activeFrame.Initialize(expedition);

@@ -163,8 +163,10 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
     {
         var before = member.Clone();
         member.ChangeStyle(style);
-        if (member.Weapon.WeaponId == null && PartyEquipment.Weapon.FindFree(playerDataStore, partyStore.CurrentParty!, member) is { } free)
-            member.ChangeWeapon(free);
+        ArmEmptyHand(member);
+        // The weapon that has become free may be the one that somebody else came too early for.
+        if (before.Weapon.WeaponId != member.Weapon.WeaponId)
+            partyStore.CurrentParty!.Members.FindAll(other => WeaponTypeOf(other) == WeaponTypeOf(before)).ForEach(ArmEmptyHand);
 
         List<string> notices = [];
         if (before.Weapon.WeaponId != null && before.Weapon.WeaponId != member.Weapon.WeaponId)
@@ -174,9 +176,17 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
         Tell(notices, 0);
     }
 
+    void ArmEmptyHand(EquippedStyle member)
+    {
+        if (member.Weapon.WeaponId == null && PartyEquipment.Weapon.FindFree(playerDataStore, partyStore.CurrentParty!, member) is { } free)
+            member.ChangeWeapon(free);
+    }
+
+    static int WeaponTypeOf(EquippedStyle member) => member.StyledCharacter.Style.MasterStyle.weapon_type;
+
     string? TellNewWeapon(EquippedStyle member) =>
         member.Weapon.WeaponId == null
-            ? PartyEquipment.Weapon.TellMissing(playerDataStore, member.StyledCharacter.Style.MasterStyle.weapon_type)
+            ? PartyEquipment.Weapon.TellMissing(playerDataStore, WeaponTypeOf(member))
             : $"かわりに「{member.Weapon.MasterWeapon.name}」を装備しました。";
 
     void Tell(List<string> notices, int next)
