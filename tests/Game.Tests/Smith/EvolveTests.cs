@@ -19,6 +19,28 @@ public sealed class EvolveTests
     }
 
     [Fact]
+    public void Who_has_enhanced_before_finds_first_what_can_evolve_and_returns_to_the_list_as_he_left_it()
+    {
+        using var game = new PlayedGame("rich");
+        int[] Ids() => [.. game.Find<SmithEquipmentSelectWeaponContents>().Records.Select(piece => piece.Id)];
+        game.Drive($"{TO_SMITH}\ntap evolutionButton\npane SmithEquipmentSelectPane\nwait 1");
+        int[] evolving = Ids();
+        game.Drive(
+            $"change HomeView Freeze\npane HomeTopPane\n{TO_SMITH}\ntap strengThenButton\npane SmithEquipmentSelectPane\ndrag Scroll 0 600\nwait 5"
+        );
+        var list = game.Find<SmithEquipmentSelectWeaponContents>();
+        var (enhancing, way) = (Ids(), list.gridScrollView.Way);
+
+        game.Drive("back\npane SmithTopPane\ntap evolutionButton\npane SmithEquipmentSelectPane\nwait 1");
+        Assert.Equal(evolving, Ids());
+        Assert.Equal(0, list.gridScrollView.Way);
+
+        game.Drive("back\npane SmithTopPane\ntap strengThenButton\npane SmithEquipmentSelectPane\nwait 1");
+        Assert.Equal(enhancing, Ids());
+        Assert.Equal(way, list.gridScrollView.Way, 1f);
+    }
+
+    [Fact]
     public void The_second_target_is_made_of_what_was_shown_and_stays_worn()
     {
         int id = 0;

@@ -13,9 +13,20 @@ public abstract class SmithEquipmentSelectContents : EquipmentList
     [Inject]
     protected PaneManager paneManager = null!;
 
+    /// <summary>One for each service: they offer other pieces, and other pieces first.</summary>
+    readonly Dictionary<SelectType, ListPlace> places = new() { [SelectType.Enhance] = new(), [SelectType.Evolve] = new() };
+
     SelectType selectType;
 
     protected abstract Kind Kind { get; }
+
+    public override ListPlace Place => places[selectType];
+
+    public void ForgetPlaces()
+    {
+        foreach (var place in places.Values)
+            place.Forget();
+    }
 
     public void Initialize(SortAndFilterConfig config, SelectType selectType)
     {

@@ -88,7 +88,7 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
         });
 
     /// <summary>Until the smithy is left, the pieces keep their order and the lists their place.</summary>
-    public void BeginVisit() => Array.ForEach(lists, list => list.Place.Forget());
+    public void BeginVisit() => Array.ForEach(lists, list => list.ForgetPlaces());
 
     protected override void PanePrepare(Argument argument)
     {

@@ -26,7 +26,7 @@ public abstract class EquipmentList : Component
     Action? clearGrid;
 
     /// <summary>Kept while the player works through the list.</summary>
-    public ListPlace Place { get; } = new();
+    public virtual ListPlace Place { get; } = new();
 
     /// <summary>In the order of the grid, with those that the filter hides.</summary>
     public IEnumerable<IEquipment> Records { get; private set; } = [];
