@@ -96,6 +96,15 @@ public sealed class DojoGrowthTests
         Assert.Equal(11, game.Player.Style(row.id)!.Level);
     }
 
+    [Theory, InlineData(11, "スタイルボーナスで、全能力が"), InlineData(12, "HPは、戦いと遠征で増えます")]
+    public void A_leap_of_the_combat_power_is_explained_beside_it(int level, string remark)
+    {
+        using var game = new PlayedGame("rich");
+        OpenEnhance(game, StyleContainer.Array[0], level, 30, 50_000);
+        game.Drive("hold enhanceButton 0.5\ndialog StyleLevelUpDialog");
+        Assert.StartsWith(remark, game.Find<LevelUpPanel>().remark.Value);
+    }
+
     [Fact]
     public void A_press_that_slides_over_the_pages_sends_nothing_and_a_drag_turns_them()
     {

@@ -16,6 +16,7 @@ public sealed class LevelUpPanel : Component
     /// <summary>In the order of <see cref="Status"/>.</summary>
     public Text[] beforeRates = new Text[STATS],
         afterRates = new Text[STATS];
+    public Text remark = null!;
 
     /// <param name="extraRow">Stands between the level and the rates.</param>
     public static LevelUpPanel Build(UiPart extraRow)
@@ -31,7 +32,7 @@ public sealed class LevelUpPanel : Component
         var rates = Frame.Inset();
         for (int i = 0; i < STATS; i += 2)
             rates.With(Stack.Shared(Theme.WideGap, panel.BuildRate(i), panel.BuildRate(i + 1)));
-        return panel.With(level, Frame.Divider(), extraRow, rates, Label.Remark("HPは、戦いと遠征で増えます").Centered());
+        return panel.With(level, Frame.Divider(), extraRow, rates, panel.remark = Label.Remark().Centered());
     }
 
     RowLayout BuildRate(int stat)
@@ -57,6 +58,13 @@ public sealed class LevelUpPanel : Component
             beforeRates[i].Value = ParameterStringFormat(from);
             SetAddValue(afterRates[i], from, Stats.Rates(after)[i] - least[i]);
         }
+    }
+
+    /// <summary>A leap of the combat power is explained beside it: the card of the bonus may have been tapped away.</summary>
+    public void Explain(IEnumerable<Model.Master.StyleBonus> bonuses)
+    {
+        int gain = bonuses.Where(bonus => bonus.style_bonus_type == StyleBonusType.AddAllParameter).Sum(bonus => bonus.style_bonus_value);
+        remark.Value = gain > 0 ? $"スタイルボーナスで、全能力が{gain}上がりました" : "HPは、戦いと遠征で増えます";
     }
 
     static void SetAddValue(Text label, float before, float after)

@@ -92,6 +92,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
             BeforeMasterLevelExp = result.BeforeMasterLevelExp,
             AfterMasterLevelExp = result.AfterMasterLevelExp,
         };
+        levelUpPanel.Explain(cards.StatusBonusIds.Select(static id => StyleBonusContainer.Get(id)!));
     }
 
     /// <summary>Bonuses that release or upgrade an ability are told by the ability's own card.</summary>
