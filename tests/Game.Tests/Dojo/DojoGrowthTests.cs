@@ -96,7 +96,7 @@ public sealed class DojoGrowthTests
         Assert.Equal(11, game.Player.Style(row.id)!.Level);
     }
 
-    [Theory, InlineData(11, "スタイルボーナスで、全能力が"), InlineData(12, "HPは、戦いと遠征で増えます")]
+    [Theory, InlineData(11, "スタイルボーナスで、全能力値が"), InlineData(12, "HPは、戦いと遠征で増えます")]
     public void A_leap_of_the_combat_power_is_explained_beside_it(int level, string remark)
     {
         using var game = new PlayedGame("rich");

@@ -72,6 +72,17 @@ public sealed class QuestStartTests
         game.Drive($"tap Quest{questId}\ndialog QuestDetailAndPartySelectDialog\nsame weakPartyText \"目安に届きません。{advice}\"");
     }
 
+    [Theory, InlineData(1, "防具を鍛えると、ずっと楽になります"), InlineData(5, "")]
+    public void A_strong_party_is_reminded_of_its_armor(int level, string advice)
+    {
+        const int BOSS_QUEST = 100101061;
+        using var game = new PlayedGame("middle", call => call.Player.Gear.Armors.ForEach(armor => armor.Level = level));
+        game.Visit();
+        game.SelectQuest(BOSS_QUEST);
+        game.Drive($"tap Quest{BOSS_QUEST}\ndialog QuestDetailAndPartySelectDialog");
+        Assert.Equal(advice, game.Text("weakPartyText"));
+    }
+
     [Fact]
     public void A_quest_can_be_tapped_as_soon_as_it_shows_and_blocks_the_screen_until_it_opens()
     {

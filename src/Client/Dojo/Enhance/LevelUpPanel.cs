@@ -64,7 +64,7 @@ public sealed class LevelUpPanel : Component
     public void Explain(IEnumerable<Model.Master.StyleBonus> bonuses)
     {
         int gain = bonuses.Where(bonus => bonus.style_bonus_type == StyleBonusType.AddAllParameter).Sum(bonus => bonus.style_bonus_value);
-        remark.Value = gain > 0 ? $"スタイルボーナスで、全能力が{gain}上がりました" : "HPは、戦いと遠征で増えます";
+        remark.Value = gain > 0 ? $"スタイルボーナスで、全能力値が{gain}上がりました" : "HPは、戦いと遠征で増えます";
     }
 
     static void SetAddValue(Text label, float before, float after)

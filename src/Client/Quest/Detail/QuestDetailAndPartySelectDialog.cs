@@ -89,8 +89,17 @@ public sealed partial class QuestDetailAndPartySelectDialog
         combatCapabilityText.Value = combatCapability.Grouped();
         bool isWeak = combatCapability < Arg.Quest.PowerAsked();
         combatCapabilityText.Color = isWeak ? Theme.Loss : Theme.Ink;
-        weakPartyText.Value = isWeak ? $"目安に届きません。{Advice(Arg.PartyList[no - 1])}" : "";
+        var party = Arg.PartyList[no - 1];
+        weakPartyText.Value =
+            isWeak ? $"目安に届きません。{Advice(party)}"
+            : LacksForgedArmor(party) ? "防具を鍛えると、ずっと楽になります"
+            : "";
     }
+
+    /// <summary>The combat power hardly counts it, but whoever meets a boss without it mostly loses.</summary>
+    static bool LacksForgedArmor(Model.Party party) =>
+        PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked
+        && party.Members.TrueForAll(member => member.MainArmor.PlayerArmor is not { Level: > 1 });
 
     string Advice(Model.Party party) =>
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "鍛えた武器と防具は、この数字より効きます"
