@@ -82,6 +82,10 @@ public sealed class AllOverDrive : Component
     /// <summary>Shown while a press would choose somebody.</summary>
     public GameObject effect = null!;
 
+    /// <summary>How many could fire in this turn, and how the button offers that. Neither changes while the player chooses.</summary>
+    int able;
+    string offer = "";
+
     static List<BattleCharacterActor> Allies => BattleCharaManager.I.Characters;
 
     internal static AllOverDrive Build()
@@ -109,6 +113,7 @@ public sealed class AllOverDrive : Component
             this.Show(false);
         button.Interactable = false;
         button.OnClick(Switch);
+        store.Sequence.Where(static sequence => sequence == Sequence.COMMAND).Subscribe(_ => CountAble()).AddTo(this);
     }
 
     protected override void OnUpdate()
@@ -117,12 +122,14 @@ public sealed class AllOverDrive : Component
             return;
         bool isActive = Allies.Exists(IsReady);
         button.Interactable = Allies.Exists(IsEligible);
-        int able = Allies.Count(static ally => ally.CanFireOverDrive);
         effect.SetActive(isActive && able > 0);
-        caption.Value =
-            button.Interactable && !isActive ? "OD解除"
-            : able > 0 && able < Allies.Count ? $"{able}人OD"
-            : "全員OD";
+        caption.Value = button.Interactable && !isActive ? "OD解除" : offer;
+    }
+
+    void CountAble()
+    {
+        able = Allies.Count(static ally => ally.CanFireOverDrive);
+        offer = able > 0 && able < Allies.Count ? $"{able}人OD" : "全員OD";
     }
 
     void Switch()

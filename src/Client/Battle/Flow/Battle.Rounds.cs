@@ -114,8 +114,7 @@ partial class Battle
 
     /// <summary>
     /// Auto has no plan for a new boss of the story, and full auto spends what a friend advises to save for him. Who wants it all the same
-    /// switches it on again.
-    /// In a resumed battle every boss counts as new: how often a quest was won is not known there.
+    /// switches it on again. In a resumed battle every boss counts as new: how often a quest was won is not known there.
     /// </summary>
     void StopAutoAtNewBoss()
     {

@@ -165,7 +165,7 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
         member.ChangeStyle(style);
         ArmEmptyHand(member);
         // The weapon that has become free may be the one that somebody else came too early for.
-        if (before.Weapon.WeaponId != member.Weapon.WeaponId)
+        if (before.Weapon.WeaponId != null && before.Weapon.WeaponId != member.Weapon.WeaponId)
             partyStore.CurrentParty!.Members.FindAll(other => WeaponTypeOf(other) == WeaponTypeOf(before)).ForEach(ArmEmptyHand);
 
         List<string> notices = [];
