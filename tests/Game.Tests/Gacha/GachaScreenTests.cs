@@ -160,6 +160,7 @@ public sealed class GachaScreenTests
     {
         using var game = new PlayedGame("new day=2026-04-01");
         game.Get<NotifyAction>().SetPlayerDailyGachaState(false);
+        game.Drive("see \"NEW 無料\"");
         game.Drive(GachaPages.Reach(GachaPages.STANDARD));
         game.Drive(
             "server fail /gacha/button/draw 1\ntap \"１日１回限定\"\ntap yesButton\ndialog SystemErrorDialog\nwait 2\nback\npane GachaTopPane"
@@ -168,6 +169,7 @@ public sealed class GachaScreenTests
         game.Drive("tap \"１日１回限定\"");
         game.FinishDraw();
         Assert.True(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
+        game.Drive("unseen \"NEW 無料\"");
         game.Drive("unseen retryButton\nback\npane GachaTopPane");
         Assert.Equal([true, true, false], game.Find<GachaPageUI>().AllInChildren<GachaFreeButton>().Select(one => one.Button.Interactable));
     }

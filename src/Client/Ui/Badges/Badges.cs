@@ -15,7 +15,8 @@ static class Badges
     public static FooterButton Gacha(FooterButton tab)
     {
         var badge = tab.GameObject.Add<FooterGachaBadge>();
-        (badge.dailyBadgeObject, badge.newBadgeObject) = (Mark(tab, "無料", 54), Mark(tab, "NEW", 54));
+        (badge.dailyBadgeObject, badge.newBadgeObject) = (Mark(tab, "無料", 54), Mark(tab, "", 92));
+        badge.newBadgeText = badge.newBadgeObject.GetInChildren<Text>(true)!;
         return tab;
     }
 

@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane.Home;
 
-/// <summary>The gacha tab's badge: a new gacha, else the daily free draw.</summary>
+/// <summary>The gacha tab's badge: a new gacha, which also names today's free draw, else the free draw alone.</summary>
 public sealed class FooterGachaBadge : Component
 {
     [Inject(Optional = true)]
@@ -12,6 +12,7 @@ public sealed class FooterGachaBadge : Component
 
     public GameObject dailyBadgeObject = null!,
         newBadgeObject = null!;
+    public Text newBadgeText = null!;
 
     protected override void OnStarted()
     {
@@ -21,7 +22,8 @@ public sealed class FooterGachaBadge : Component
 
     public void CheckBadge()
     {
-        newBadgeObject.SetActive(store!.PlayerNewGachaState.Value);
+        newBadgeText.Value = store!.PlayerDailyGachaState.Value ? "NEW" : "NEW 無料";
+        newBadgeObject.SetActive(store.PlayerNewGachaState.Value);
         dailyBadgeObject.SetActive(!store.PlayerNewGachaState.Value && !store.PlayerDailyGachaState.Value);
     }
 }
