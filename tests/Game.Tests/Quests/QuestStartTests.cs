@@ -72,11 +72,25 @@ public sealed class QuestStartTests
         game.Drive($"tap Quest{questId}\ndialog QuestDetailAndPartySelectDialog\nsame weakPartyText \"目安に届きません。{advice}\"");
     }
 
-    [Theory, InlineData(1, "防具を鍛えると、ずっと楽になります"), InlineData(5, "")]
-    public void A_strong_party_is_reminded_of_its_armor(int level, string advice)
+    [Theory]
+    [InlineData(1, 0, false, "防具を鍛えると、ずっと楽になります")]
+    [InlineData(5, 0, false, "")]
+    [InlineData(1, 1, false, "")]
+    [InlineData(1, 0, true, "")]
+    public void A_strong_party_is_reminded_of_its_armor_before_a_new_boss(int level, int stage, bool hasWon, string advice)
     {
         const int BOSS_QUEST = 100101061;
-        using var game = new PlayedGame("middle", call => call.Player.Gear.Armors.ForEach(armor => armor.Level = level));
+        using var game = new PlayedGame("middle", call =>
+        {
+            int armorId = call
+                .World.Array<Armor>()
+                .First(row => row.armor_type.IsMainArmor() && !row.is_material && row.evolution_stage == stage)
+                .id;
+            foreach (var armor in call.Player.Gear.Armors.Where(armor => call.World.Row<Armor>(armor.ArmorId).armor_type.IsMainArmor()))
+                (armor.ArmorId, armor.Level) = (armorId, level);
+            if (!hasWon)
+                call.Player.Quests.Cleared.Remove(BOSS_QUEST);
+        });
         game.Visit();
         game.SelectQuest(BOSS_QUEST);
         game.Drive($"tap Quest{BOSS_QUEST}\ndialog QuestDetailAndPartySelectDialog");

@@ -50,7 +50,7 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
                 Hall.Scenery(DojoArt.ROUTE_MAP),
                 p.scrollRect = Scroll.Down(0, 0, Stack.Column(Theme.Gap).Padded(Theme.WideGap, Theme.Gap).Rect).Growing(),
                 Foot.Of(
-                    Skin.DarkPanel.Make(p.capacity = Label.OnDark().Centered().Filling().Formatted("出発できる遠征先　{0} / {1}"))
+                    Skin.DarkPanel.Make(p.capacity = Label.OnDark().Centered().Filling().Formatted("空いている遠征先　{0} / {1}"))
                         .Sized(400, 60)
                 ),
             ]

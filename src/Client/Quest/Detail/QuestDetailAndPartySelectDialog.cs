@@ -92,14 +92,16 @@ public sealed partial class QuestDetailAndPartySelectDialog
         var party = Arg.PartyList[no - 1];
         weakPartyText.Value =
             isWeak ? $"目安に届きません。{Advice(party)}"
-            : LacksForgedArmor(party) ? "防具を鍛えると、ずっと楽になります"
+            : !Arg.Quest.IsClear && LacksForgedArmor(party) ? "防具を鍛えると、ずっと楽になります"
             : "";
     }
 
-    /// <summary>The combat power hardly counts it, but whoever meets a boss without it mostly loses.</summary>
+    /// <summary>
+    /// The combat power hardly counts it, but whoever meets a new boss without it mostly loses. An evolved piece begins anew at level 1.
+    /// </summary>
     static bool LacksForgedArmor(Model.Party party) =>
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked
-        && party.Members.TrueForAll(member => member.MainArmor.PlayerArmor is not { Level: > 1 });
+        && party.Members.TrueForAll(member => member.MainArmor is { PlayerArmor.Level: <= 1, MasterArmor.evolution_stage: 0 });
 
     string Advice(Model.Party party) =>
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "鍛えた武器と防具は、この数字より効きます"
