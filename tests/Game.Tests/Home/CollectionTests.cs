@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Home;
 using Orvane.Storyloom;
+using Orvane.UI;
 
 namespace Orvane.Tests;
 
@@ -65,8 +66,11 @@ public sealed class CollectionTests
             Assert.Equal(jewels, game.Player.Profile.FreeJewels);
             return script;
         }
+        int Unread() => game.Find<StyleListEpisodePane>().AllInChildren<PossibleIcon>().Count(mark => mark.GameObject.IsActive);
         game.Drive("tap \"メニュー\"\ntap styleEpisodeButton\npane StyleListEpisodePane");
+        int unread = Unread();
         string first = Play("", isFirst: true);
+        Assert.Equal(unread - 1, Unread());
         Assert.Equal(first, Play("", isFirst: false));
         Assert.NotEqual(first, Play("tap arrowR", isFirst: true));
         game.Drive("tap BackButton\npane HomeMenuPane\ntap BackButton\npane HomeTopPane\nsame playerName ハル");

@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Model;
+using Orvane.Model.Api;
 using Orvane.UI;
 using R3;
 
@@ -68,7 +69,7 @@ public sealed class StyleListEpisodePane : PaneBase<StyleListEpisodePane>
     {
         var cell = cells.Style(entry.PlayerStyle);
         var shown = Styles.Shown.Select(one => one.PlayerStyle).ToList();
-        Helper.AddPossibleIcon(cell.Thumbnail, new Playable(), isArmor: false);
+        Helper.AddPossibleIcon(cell.Thumbnail, new Unread(homeStore.EpisodeOf(entry.PlayerStyle.StyleId)!), isArmor: false);
         cell.Thumbnail.OnClick(() =>
             PaneManager!.ChangePane<StyleEpisodePane, StyleEpisodePane.Argument>(new(shown, shown.IndexOf(entry.PlayerStyle)))
         );
@@ -83,8 +84,8 @@ public sealed class StyleListEpisodePane : PaneBase<StyleListEpisodePane>
     }
 
     /// <summary>What the mark reads, in place of the record's own flag, which other lists show too.</summary>
-    sealed class Playable : IPossible
+    sealed class Unread(StyleEpisode episode) : IPossible
     {
-        public bool IsPossible => true;
+        public bool IsPossible => episode.LastClearedAt == null;
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
     /// </summary>
     static bool LacksForgedArmor(Model.Party party) =>
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked
-        && party.Members.TrueForAll(member => member.MainArmor is { PlayerArmor.Level: <= 1, MasterArmor.evolution_stage: 0 });
+        && !party.Members.Exists(member => member.MainArmor is { PlayerArmor.Level: > 1 } or { MasterArmor.evolution_stage: > 0 });
 
     string Advice(Model.Party party) =>
         PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "鍛えた武器と防具は、この数字より効きます"
