@@ -277,7 +277,11 @@ public sealed class BattleCommandTests
         game.Quickly("phase COMMAND\nserver battle endure\nserver battle gauges");
         game.ChangePlayer(call => call.Player.Quests.Battle!.Allies[1].Bp = 0);
         game.Quickly($"{NEXT_TURN}\nwait 0.2");
-        game.Drive("see \"4人OD\"\ntap AllOverDrive\nsee \"BPが足りません\"\nsee \"OD解除\"");
+        game.Drive("see \"4人OD\"\ntap AllOverDrive\nsee \"BPが足りません\"\nsee \"OD解除\"\ntap AllOverDrive\nsee \"4人OD\"");
+
+        game.ChangePlayer(call => call.Player.Quests.Battle!.Allies.ForEach(ally => ally.Bp = 0));
+        game.Quickly($"server battle gauges\n{NEXT_TURN}\nwait 0.2");
+        game.Drive("tap AllOverDrive\nsee \"BPが足りません\"\nunseen \"OD解除\"\ntap OverDriveButton\nunseen \"発動\"");
     }
 
     [Fact]

@@ -103,11 +103,14 @@ public sealed class BattleCharacterActor : BattleActorAbstract
                 ?? skillId
             : skillId;
 
-    /// <summary>Tells what an overdrive that has been chosen still needs to go off.</summary>
-    public void ExplainOverDrive()
+    /// <summary>Chooses the overdrive or releases it. One that nothing could carry in this turn isn't chosen: the ally tells why.</summary>
+    public void ChooseOverDrive(bool isOn)
     {
-        if (ODState.Value == OverDriveEffect.State.STANDBY && !WillFireOverDrive)
-            Attachment.PlayPopUp(WhyNoOverDrive(), null, isReverse: false);
+        bool canFire = CanFireOverDrive;
+        if (canFire)
+            ODState.OnNext(isOn ? OverDriveEffect.State.STANDBY : OverDriveEffect.State.READY);
+        if (isOn && !WillFireOverDrive)
+            Attachment.PlayPopUp(canFire ? "技を選ぶと発動" : WhyNoOverDrive(), null, isReverse: false);
     }
 
     /// <summary>Whether some skill could carry the overdrive in this turn.</summary>
@@ -116,7 +119,6 @@ public sealed class BattleCharacterActor : BattleActorAbstract
 
     string WhyNoOverDrive() =>
         !BattleCommandState.TakesCommands(this) ? "いまは使えません"
-        : CanFireOverDrive ? "技を選ぶと発動"
         : AllyData.Skills.Exists(own => own.ConsumeBp > AllyData.Bp && SkillContainer.Get(own.SkillId) is { CarriesOverDrive: true })
             ? "BPが足りません"
         : "使える技がありません";

@@ -70,7 +70,7 @@ public sealed class BattleStartButton : Component
     }
 }
 
-/// <summary>Chooses the overdrive of every ally with a full gauge; when all are chosen, releases them.</summary>
+/// <summary>Chooses the overdrive of every ally who can fire one; when all are chosen, releases them.</summary>
 public sealed class AllOverDrive : Component
 {
     [Inject]
@@ -82,8 +82,8 @@ public sealed class AllOverDrive : Component
     /// <summary>Shown while a press would choose somebody.</summary>
     public GameObject effect = null!;
 
-    /// <summary>How many could fire in this turn, and how the button offers that. Neither changes while the player chooses.</summary>
-    int able;
+    /// <summary>Who could fire one in this turn, and how the button offers that. Neither changes while the player chooses.</summary>
+    List<BattleCharacterActor> able = [];
     string offer = "";
 
     static List<BattleCharacterActor> Allies => BattleCharaManager.I.Characters;
@@ -105,7 +105,7 @@ public sealed class AllOverDrive : Component
 
     static bool IsEligible(BattleCharacterActor ally) => ally.IsGaugeFull && !ally.IsBreakDown();
 
-    static bool IsReady(BattleCharacterActor ally) => IsEligible(ally) && ally.ODState.Value == OverDriveEffect.State.READY;
+    static bool IsReady(BattleCharacterActor ally) => ally.ODState.Value == OverDriveEffect.State.READY;
 
     protected override void OnCreated()
     {
@@ -113,35 +113,34 @@ public sealed class AllOverDrive : Component
             this.Show(false);
         button.Interactable = false;
         button.OnClick(Switch);
-        store.Sequence.Where(static sequence => sequence == Sequence.COMMAND).Subscribe(_ => CountAble()).AddTo(this);
+        store.Sequence.Where(static sequence => sequence == Sequence.COMMAND).Subscribe(_ => FindAble()).AddTo(this);
     }
 
     protected override void OnUpdate()
     {
         if (store.Sequence.Value != Sequence.COMMAND)
             return;
-        bool isActive = Allies.Exists(IsReady);
+        bool isActive = able.Exists(IsReady);
         button.Interactable = Allies.Exists(IsEligible);
-        effect.SetActive(isActive && able > 0);
-        caption.Value = button.Interactable && !isActive ? "OD解除" : offer;
+        effect.SetActive(isActive);
+        caption.Value = able.Count > 0 && !isActive ? "OD解除" : offer;
     }
 
-    void CountAble()
+    void FindAble()
     {
-        able = Allies.Count(static ally => ally.CanFireOverDrive);
-        offer = able > 0 && able < Allies.Count ? $"{able}人OD" : "全員OD";
+        able = Allies.FindAll(static ally => ally.CanFireOverDrive);
+        offer = able.Count > 0 && able.Count < Allies.Count ? $"{able.Count}人OD" : "全員OD";
     }
 
     void Switch()
     {
         if (store.Sequence.Value != Sequence.COMMAND)
             return;
-        bool turnOn = Allies.Exists(IsReady);
+        bool turnOn = able.Count == 0 || able.Exists(IsReady);
         foreach (var ally in Allies.Where(IsEligible))
         {
-            BattleCommandState.I.SetOverDrive(ally.MemberID, turnOn);
-            ally.ODState.OnNext(turnOn ? OverDriveEffect.State.STANDBY : OverDriveEffect.State.READY);
-            ally.ExplainOverDrive();
+            ally.ChooseOverDrive(turnOn);
+            BattleCommandState.I.SetOverDrive(ally.MemberID, ally.ODState.Value == OverDriveEffect.State.STANDBY);
         }
     }
 }

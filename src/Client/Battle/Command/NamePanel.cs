@@ -127,21 +127,8 @@ public sealed class NamePanel : Component
 
         overDriveButton.Interactable = actor.IsGaugeFull;
         overDriveButton.Transform.LocalScale = actor.IsGaugeFull ? Vector3.One : new Vector3(OFF_SCALE, OFF_SCALE, 1);
-        overDriveButton.OnClick(() => Toggle(actor));
+        overDriveButton.OnClick(() => actor.ChooseOverDrive(actor.ODState.Value != OverDriveEffect.State.STANDBY));
         stateWatch.Disposable = actor.ODState.DistinctUntilChanged().Skip(1).Subscribe(ChangeState);
-    }
-
-    static void Toggle(BattleCharacterActor actor)
-    {
-        actor.ODState.OnNext(
-            actor.ODState.Value switch
-            {
-                OverDriveEffect.State.READY => OverDriveEffect.State.STANDBY,
-                OverDriveEffect.State.STANDBY => OverDriveEffect.State.READY,
-                var off => off,
-            }
-        );
-        actor.ExplainOverDrive();
     }
 
     void ChangeState(OverDriveEffect.State state)
