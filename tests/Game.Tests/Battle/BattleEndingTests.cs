@@ -318,6 +318,19 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void The_first_win_of_a_daily_stage_names_the_better_one_beside_the_retry()
+    {
+        const int STAGE = 330101001;
+        using var game = new PlayedGame("new", call => call.Open(STAGE));
+        game.Enter(STAGE);
+        game.Win();
+        game.Drive($"see \"{QuestUtil.GetQuest(STAGE + 1000)!.Title()}\"");
+        game.Quickly("tap RetryButton\nphase COMMAND");
+        game.Win();
+        Assert.Equal("", game.Find<NextAction>().remark.Value);
+    }
+
+    [Fact]
     public void After_a_defeat_a_tap_ends_the_scene_that_was_heard_in_the_last_try()
     {
         const int BOSS_AT_ONCE = 100102061;

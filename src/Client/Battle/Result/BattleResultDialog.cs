@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Manager;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Title;
@@ -78,6 +79,8 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         newsLines = [.. News()];
         dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
         nextAction.retry.Show(!TutorialProgress.IsTutorial());
+        if (result.FirstClear && OpenedStage(argument.questId) is { } stage)
+            nextAction.remark.Value = $"「{stage.Title()}」が開きました";
 
         firstClearArgument =
             result.FirstClear && QuestUtil.GetQuestFirstRewards(argument.questId) is { Count: > 0 } rewards
@@ -85,6 +88,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 : null;
         playerDataAction.GetPlayerData();
     }
+
+    /// <summary>The better stage of a daily area: who fights this one again spends the day's wins on less.</summary>
+    static IQuest? OpenedStage(int questId) =>
+        DailyQuestContainer.Get(questId) is { } quest
+            ? QuestUtil.GetRequirementQuests(questId).Find(next => next.AreaId == quest.area_id)
+            : null;
 
     /// <summary>Two lines have room above the figures.</summary>
     IEnumerable<string> News()

@@ -22,8 +22,8 @@ public sealed class NextAction : Component
     public StandardButton retry = null!,
         endBattle = null!;
 
-    /// <summary>Why the greyed retry button can't be pressed.</summary>
-    public Text obstacle = null!;
+    /// <summary>Why the greyed retry button can't be pressed, or what the player may want to do instead.</summary>
+    public Text remark = null!;
 
     readonly SerialDisposable holdings = new();
 
@@ -33,7 +33,9 @@ public sealed class NextAction : Component
         next.retry = Buttons.Plain("再戦").Captioned(out var caption).Wide(332).Named("RetryButton");
         caption.Filling(24, 8, 130);
         caption.Transform.Parent!.With(next.cost = PriceLabel.Make(Skin.Stamina).Wide(120).At(Pin.Right, 46, 4));
-        next.retry.With(next.obstacle = BattleLook.Centered(Theme.OnDark with { Size = TextSize.Small }).Wide(332).At(Pin.Bottom, 0, -38));
+        next.retry.With(
+            next.remark = BattleLook.Centered(Theme.OnDark with { Size = TextSize.Small }).Fitted().Wide(332).At(Pin.Bottom, 0, -38)
+        );
         return next.With(next.retry, next.endBattle = Buttons.Main("バトル終了").Wide(332).Named("EndButton"));
     }
 
@@ -51,7 +53,7 @@ public sealed class NextAction : Component
     public void ForbidRetry(string? reason)
     {
         retry.Interactable = reason == null;
-        obstacle.Value = reason ?? "";
+        remark.Value = reason ?? "";
     }
 
     void ShowStamina(int need) =>
