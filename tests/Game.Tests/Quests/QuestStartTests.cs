@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Play;
 using Orvane.Quest;
+using Orvane.Server.Players;
 using Orvane.UI;
 using static Orvane.Tests.QuestPlay;
 
@@ -57,19 +58,28 @@ public sealed class QuestStartTests
     }
 
     [Theory]
-    [InlineData(100102061, 0, "勝ったクエストをくり返すと、EXPがたまります")]
-    [InlineData(100102061, 9999, "道場で、レベルを上げましょう")]
-    [InlineData(100104061, 9999, "鍛えた武器と防具は、この数字より効きます")]
-    public void A_weak_party_is_told_what_helps_it_now(int questId, int exp, string advice)
+    [InlineData(100101061, 9999, false, "目安まで、あと[0-9]+。道場で、レベルを上げましょう")]
+    [InlineData(100102061, 0, false, "目安に遠く及びません。勝ったクエストをくり返すと、EXPがたまります")]
+    [InlineData(100102061, 9999, false, "目安に遠く及びません。道場で、レベルを上げましょう")]
+    [InlineData(100104061, 9999, false, "目安に遠く及びません。武器と防具を鍛えましょう")]
+    [InlineData(100102061, 9999, true, "目安に遠く及びません。編成で、もっとよい防具を着られます")]
+    public void A_weak_party_is_told_what_helps_it_now(int questId, int exp, bool hasSpareArmor, string advice)
     {
         using var game = new PlayedGame("new", call =>
         {
             call.Open(questId);
             call.Player.Figures.Characters.ForEach(character => character.TotalStyleExp = exp);
+            if (hasSpareArmor)
+                Rewards.AddEquipment(
+                    call,
+                    RewardType.SubArmor,
+                    call.World.Array<Armor>().First(row => row.armor_type == ArmorType.Kabuto).id
+                );
         });
         game.Visit();
         game.SelectQuest(questId);
-        game.Drive($"tap Quest{questId}\ndialog QuestDetailAndPartySelectDialog\nsame weakPartyText \"目安に届きません。{advice}\"");
+        game.Drive($"tap Quest{questId}\ndialog QuestDetailAndPartySelectDialog");
+        Assert.Matches(advice, game.Text("weakPartyText"));
     }
 
     [Theory]

@@ -87,27 +87,9 @@ public sealed partial class QuestDetailAndPartySelectDialog
         partyNo.Value = no.ToString("D2");
         partyName.Value = name;
         combatCapabilityText.Value = combatCapability.Grouped();
-        bool isWeak = combatCapability < Arg.Quest.PowerAsked();
-        combatCapabilityText.Color = isWeak ? Theme.Loss : Theme.Ink;
-        var party = Arg.PartyList[no - 1];
-        weakPartyText.Value =
-            isWeak ? $"目安に届きません。{Advice(party)}"
-            : !Arg.Quest.IsClear && LacksForgedArmor(party) ? "防具を鍛えると、ずっと楽になります"
-            : "";
+        combatCapabilityText.Color = combatCapability < Arg.Quest.PowerAsked() ? Theme.Loss : Theme.Ink;
+        weakPartyText.Value = new PartyAdvice(Arg.PartyList[no - 1], playerDataStore).Before(Arg.Quest, combatCapability);
     }
-
-    /// <summary>
-    /// The combat power hardly counts it, but whoever meets a new boss without it mostly loses. An evolved piece begins anew at level 1.
-    /// </summary>
-    static bool LacksForgedArmor(Model.Party party) =>
-        PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked
-        && !party.Members.Exists(member => member.MainArmor is { PlayerArmor.Level: > 1 } or { MasterArmor.evolution_stage: > 0 });
-
-    string Advice(Model.Party party) =>
-        PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked ? "鍛えた武器と防具は、この数字より効きます"
-        : party.Members.Exists(member => playerDataStore.CanEnhance(member.StyledCharacter.Style.PlayerStyle))
-            ? "道場で、レベルを上げましょう"
-        : "勝ったクエストをくり返すと、EXPがたまります";
 
     /// <summary>All that a clear may bring, each thing once: drops, guaranteed rewards, and what a campaign adds.</summary>
     internal static List<PromisedReward> DropRewards(IQuest quest, List<int> campaignEffectIds)

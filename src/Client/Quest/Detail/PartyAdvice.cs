@@ -1,0 +1,71 @@
+using Orvane.Flux;
+using Orvane.Model;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>What would help a party most before it sets out.</summary>
+sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
+{
+    /// <summary>With less of the power that a quest asks for, hardly anybody wins; with a little more, many do.</summary>
+    const float HOPELESS = 0.8f;
+
+    /// <summary>From here on a style's bonus on all stats changes what the party can beat.</summary>
+    const int LEAP = 50;
+
+    /// <summary>How far a piece must beat another one to be worth changing for.</summary>
+    const float NOTICEABLE = 1.25f;
+
+    /// <summary>Nothing for a party that is ready.</summary>
+    public string Before(IQuest quest, int power)
+    {
+        int asked = quest.PowerAsked();
+        return power < asked * HOPELESS ? $"目安に遠く及びません。{WhatHelps()}"
+            : power < asked ? $"目安まで、あと{(asked - power).Grouped()}。{WhatHelps()}"
+            : !quest.IsClear && IsSmithyOpen && !HasForgedArmor ? "防具を鍛えると、ずっと楽になります"
+            : "";
+    }
+
+    string WhatHelps() =>
+        HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
+            ? "編成で、もっとよい防具を着られます"
+        : IsSmithyOpen && !HasForgedWeapon ? "武器と防具を鍛えましょう"
+        : IsSmithyOpen && !HasForgedArmor ? "防具を鍛えましょう"
+        : party.Members.Exists(member => store.CanEnhance(member.StyledCharacter.Style.PlayerStyle)) ? "道場で、レベルを上げましょう"
+        : IsSmithyOpen && NextLeap() is { } leap ? leap
+        : "勝ったクエストをくり返すと、EXPがたまります";
+
+    /// <summary>Whether a piece that nobody in the party wears beats the weakest one or fills an empty place.</summary>
+    bool HasBetterArmor(bool isMain, Func<EquippedStyle, Model.Armor> worn)
+    {
+        float enough = party.Members.Min(member => worn(member).CombatPower) * NOTICEABLE;
+        return store
+            .ArmorEntries(isMain)
+            .Any(entry => !entry.IsMaterial && entry.Armor.CombatPower > enough && !party.IsEquipped(entry.Armor.PlayerArmor));
+    }
+
+    static bool IsSmithyOpen => PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked;
+
+    // The combat power hardly counts them, but whoever meets a new boss without them mostly loses. An evolved piece begins anew at level 1.
+
+    bool HasForgedWeapon =>
+        party.Members.Exists(member => member.Weapon is { PlayerWeapon.Level: > 1 } or { MasterWeapon.evolution_stage: > 0 });
+
+    bool HasForgedArmor =>
+        party.Members.Exists(member => member.MainArmor is { PlayerArmor.Level: > 1 } or { MasterArmor.evolution_stage: > 0 });
+
+    /// <summary>Who is nearest to a level that changes a lot.</summary>
+    string? NextLeap() =>
+        party
+            .Members.SelectMany(member =>
+                member
+                    .StyledCharacter.Style.BonusList.Where(bonus => !bonus.IsUnlocked)
+                    .Select(bonus => bonus.MasterBonus)
+                    .Where(bonus => bonus.style_bonus_type == StyleBonusType.AddAllParameter && bonus.style_bonus_value >= LEAP)
+                    .Select(bonus => (member.StyledCharacter, bonus.reached_level))
+            )
+            .OrderBy(leap => leap.reached_level - leap.StyledCharacter.Style.PlayerStyle.Level)
+            .Select(leap => $"{leap.StyledCharacter.Character.MasterCharacter.name}は、Lv.{leap.reached_level}で大きくのびます")
+            .FirstOrDefault();
+}
