@@ -331,6 +331,17 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void A_resumed_stage_that_cannot_be_fought_again_says_why_also_after_its_first_win()
+    {
+        const int WEEKEND_STAGE = 330301001;
+        using var game = new PlayedGame("new day=2026-04-04", call => call.Open(WEEKEND_STAGE));
+        game.Enter(WEEKEND_STAGE);
+        game.Quickly("fight COMMAND\nkill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nfight COMMAND");
+        game.Win();
+        game.Drive("see \"再開したバトルは再戦できません\"");
+    }
+
+    [Fact]
     public void After_a_defeat_a_tap_ends_the_scene_that_was_heard_in_the_last_try()
     {
         const int BOSS_AT_ONCE = 100102061;

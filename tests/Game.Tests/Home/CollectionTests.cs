@@ -67,7 +67,7 @@ public sealed class CollectionTests
             return script;
         }
         int Unread() => game.Find<StyleListEpisodePane>().AllInChildren<PossibleIcon>().Count(mark => mark.GameObject.IsActive);
-        game.Drive("tap \"メニュー\"\ntap styleEpisodeButton\npane StyleListEpisodePane");
+        game.Drive("tap \"メニュー\"\ntap styleEpisodeButton\npane StyleListEpisodePane\nsee \"未読\"\nunseen \"可能\"");
         int unread = Unread();
         string first = Play("", isFirst: true);
         Assert.Equal(unread - 1, Unread());

@@ -83,6 +83,28 @@ public sealed class QuestStartTests
     }
 
     [Theory]
+    [InlineData(30, 30, false, "編成で、もっとよい武器を持てます")]
+    [InlineData(29, 30, true, "勝ったクエストをくり返すと、EXPがたまります")]
+    [InlineData(30, 30, true, "限界突破で、レベルの上限を上げましょう")]
+    [InlineData(50, 50, true, "武器と防具を、もっと鍛えましょう")]
+    public void A_grown_party_is_not_sent_for_experience_that_it_cannot_use(int level, int maxLevel, bool isArmed, string advice)
+    {
+        const int QUEST = 100303061;
+        using var game = new PlayedGame("middle", call =>
+        {
+            call.Open(QUEST);
+            call.Player.Figures.Characters.ForEach(character => character.TotalStyleExp = 0);
+            call.Player.Figures.Styles.ForEach(style => (style.Level, style.MaxLevel) = (level, maxLevel));
+            if (!isArmed)
+                call.Player.Parties.Parties[0].Members[0].WeaponSlot1 = null;
+        });
+        game.Visit();
+        game.SelectQuest(QUEST);
+        game.Drive($"tap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog");
+        Assert.EndsWith($"。{advice}", game.Text("weakPartyText"));
+    }
+
+    [Theory]
     [InlineData(1, 0, false, "防具を鍛えると、ずっと楽になります")]
     [InlineData(5, 0, false, "")]
     [InlineData(1, 1, false, "")]

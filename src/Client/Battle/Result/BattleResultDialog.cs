@@ -79,7 +79,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         newsLines = [.. News()];
         dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
         nextAction.retry.Show(!TutorialProgress.IsTutorial());
-        if (result.FirstClear && OpenedStage(argument.questId) is { } stage)
+        if (result.FirstClear && nextAction.retry.Interactable && OpenedStage(argument.questId) is { } stage)
             nextAction.remark.Value = $"「{stage.Title()}」が開きました";
 
         firstClearArgument =

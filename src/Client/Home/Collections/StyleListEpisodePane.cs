@@ -69,7 +69,9 @@ public sealed class StyleListEpisodePane : PaneBase<StyleListEpisodePane>
     {
         var cell = cells.Style(entry.PlayerStyle);
         var shown = Styles.Shown.Select(one => one.PlayerStyle).ToList();
-        Helper.AddPossibleIcon(cell.Thumbnail, new Unread(homeStore.EpisodeOf(entry.PlayerStyle.StyleId)!), isArmor: false);
+        var mark = Helper.AddPossibleIcon(cell.Thumbnail, new Unread(homeStore.EpisodeOf(entry.PlayerStyle.StyleId)!), isArmor: false);
+        // Without 可能, a story that was read would seem to be closed: it can be played again.
+        mark.GetInChildren<Text>(true)!.Value = "未読";
         cell.Thumbnail.OnClick(() =>
             PaneManager!.ChangePane<StyleEpisodePane, StyleEpisodePane.Argument>(new(shown, shown.IndexOf(entry.PlayerStyle)))
         );

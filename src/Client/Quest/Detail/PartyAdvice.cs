@@ -1,6 +1,8 @@
 using Orvane.Flux;
 using Orvane.Model;
+using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Party;
 using Orvane.UI;
 
 namespace Orvane.Quest;
@@ -28,13 +30,22 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
     }
 
     string WhatHelps() =>
-        HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
+        party.Members.Exists(HasBetterWeapon) ? "編成で、もっとよい武器を持てます"
+        : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
             ? "編成で、もっとよい防具を着られます"
-        : IsSmithyOpen && !HasForgedWeapon ? "武器と防具を鍛えましょう"
+        : IsSmithyOpen && !HasForgedWeapon ? $"{(HasForgedArmor ? "武器" : "武器と防具")}を鍛えましょう"
         : IsSmithyOpen && !HasForgedArmor ? "防具を鍛えましょう"
-        : party.Members.Exists(member => store.CanEnhance(member.StyledCharacter.Style.PlayerStyle)) ? "道場で、レベルを上げましょう"
+        : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
-        : "勝ったクエストをくり返すと、EXPがたまります";
+        : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
+        : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
+        : "武器と防具を、もっと鍛えましょう";
+
+    IEnumerable<StyleDetail> Styles => party.Members.Select(member => member.StyledCharacter.Style.PlayerStyle);
+
+    /// <summary>Who holds none is glad of any.</summary>
+    bool HasBetterWeapon(EquippedStyle member) =>
+        PartyEquipment.Weapon.FindFree(store, party, member)?.CombatPower > member.Weapon.CombatPower * NOTICEABLE;
 
     /// <summary>Whether a piece that nobody in the party wears beats the weakest one or fills an empty place.</summary>
     bool HasBetterArmor(bool isMain, Func<EquippedStyle, Model.Armor> worn)
