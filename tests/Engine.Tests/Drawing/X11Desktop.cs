@@ -84,6 +84,8 @@ sealed unsafe partial class X11Desktop : IDisposable
         message[4] = FindWindow();
         _ = XSendEvent(display, message[4], 0, 0, message);
         _ = XSync(display, 0);
+        // The window listens on another connection: with the answer to a question of its own, it has received what was sent before.
+        _ = Raylib.GetWindowPosition();
     }
 
     /// <summary>Other tests have windows on the same display, so it is found by a title of its own.</summary>
