@@ -66,7 +66,7 @@ public sealed class CollectionTests
             Assert.Equal(jewels, game.Player.Profile.FreeJewels);
             return script;
         }
-        int Unread() => game.Find<StyleListEpisodePane>().AllInChildren<PossibleIcon>().Count(mark => mark.GameObject.IsActive);
+        int Unread() => game.Find<StyleListEpisodePane>().AllInChildren<Text>().Count(text => text.Value == "未読");
         game.Drive("tap \"メニュー\"\ntap styleEpisodeButton\npane StyleListEpisodePane\nsee \"未読\"\nunseen \"可能\"");
         int unread = Unread();
         string first = Play("", isFirst: true);

@@ -1,6 +1,5 @@
 using Orvane.Flux;
 using Orvane.Model;
-using Orvane.Model.Api;
 using Orvane.UI;
 using R3;
 
@@ -69,9 +68,8 @@ public sealed class StyleListEpisodePane : PaneBase<StyleListEpisodePane>
     {
         var cell = cells.Style(entry.PlayerStyle);
         var shown = Styles.Shown.Select(one => one.PlayerStyle).ToList();
-        var mark = Helper.AddPossibleIcon(cell.Thumbnail, new Unread(homeStore.EpisodeOf(entry.PlayerStyle.StyleId)!), isArmor: false);
-        // Without 可能, a story that was read would seem to be closed: it can be played again.
-        mark.GetInChildren<Text>(true)!.Value = "未読";
+        if (homeStore.EpisodeOf(entry.PlayerStyle.StyleId)!.LastClearedAt == null)
+            cell.Thumbnail.With(Tags.Corner("未読", Theme.Gain));
         cell.Thumbnail.OnClick(() =>
             PaneManager!.ChangePane<StyleEpisodePane, StyleEpisodePane.Argument>(new(shown, shown.IndexOf(entry.PlayerStyle)))
         );
@@ -83,11 +81,5 @@ public sealed class StyleListEpisodePane : PaneBase<StyleListEpisodePane>
     {
         loading.Disposable = null;
         Styles.Clear();
-    }
-
-    /// <summary>What the mark reads, in place of the record's own flag, which other lists show too.</summary>
-    sealed class Unread(StyleEpisode episode) : IPossible
-    {
-        public bool IsPossible => episode.LastClearedAt == null;
     }
 }

@@ -15,7 +15,7 @@ static class Badges
     public static FooterButton Gacha(FooterButton tab)
     {
         var badge = tab.GameObject.Add<FooterGachaBadge>();
-        (badge.dailyBadgeObject, badge.newBadgeObject) = (Mark(tab, "無料", 54), Mark(tab, "", 92));
+        (badge.dailyBadgeObject, badge.newBadgeObject) = (Mark(tab, "無料", 54), Mark(tab, ""));
         badge.newBadgeText = badge.newBadgeObject.GetInChildren<Text>(true)!;
         return tab;
     }

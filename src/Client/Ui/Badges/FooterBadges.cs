@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Model.Master;
+using Orvane.UI;
 using R3;
 
 namespace Orvane.Home;
@@ -22,9 +23,11 @@ public sealed class FooterGachaBadge : Component
 
     public void CheckBadge()
     {
-        newBadgeText.Value = store!.PlayerDailyGachaState.Value ? "NEW" : "NEW 無料";
+        bool isFree = !store!.PlayerDailyGachaState.Value;
+        newBadgeText.Value = isFree ? "NEW 無料" : "NEW";
+        newBadgeObject.Need<Image>().Wide(isFree ? 92 : 54);
         newBadgeObject.SetActive(store.PlayerNewGachaState.Value);
-        dailyBadgeObject.SetActive(!store.PlayerNewGachaState.Value && !store.PlayerDailyGachaState.Value);
+        dailyBadgeObject.SetActive(!store.PlayerNewGachaState.Value && isFree);
     }
 }
 
