@@ -208,7 +208,10 @@ static class EquipmentRows
         }
     }
 
-    /// <summary>The last evolution of rarities B and S has a second target, which takes other materials.</summary>
+    /// <summary>
+    /// The last evolution of rarities B and S has a second target. A beginner's, of rarity B, takes the same materials as the
+    /// first: the smithy marks a piece as ready only when all its targets can be paid, and he would wait for the mark in vain.
+    /// </summary>
     static void AddBranches(Draft draft)
     {
         foreach (var rarity in new[] { Rarity.B, Rarity.S })
@@ -234,7 +237,8 @@ static class EquipmentRows
         row.level_up_weapon_power_bonus_id = row.level_up_jutsu_power_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
         row.illust = usual.illust;
-        row.equipment_material_set_id = StageSet(draft, rarity, stage, (type + 3) % 6, (type + 5) % 6);
+        row.equipment_material_set_id =
+            rarity == Rarity.B ? usual.equipment_material_set_id : StageSet(draft, rarity, stage, (type + 3) % 6, (type + 5) % 6);
         Raise(row, (int)Status.Chiryoku, (int)rarity + stage - 1);
         before.evolution_weapon_ids.Add(draft.Add(row).id);
     }
@@ -244,11 +248,13 @@ static class EquipmentRows
     {
         int kind = (int)type;
         var before = draft.Get<Armor>(ArmorId(type, rarity, stage - 1));
-        var row = BranchOf<Armor>(draft.Get<Armor>(ArmorId(type, rarity, stage)), before.name + "・裏仕立て");
+        var usual = draft.Get<Armor>(ArmorId(type, rarity, stage));
+        var row = BranchOf<Armor>(usual, before.name + "・裏仕立て");
         row.armor_type = type;
         row.level_up_resist_bonus_id = row.level_up_status_effect_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
-        row.equipment_material_set_id = StageSet(draft, rarity, stage, (kind + 2) % 6, (kind + 5) % 6);
+        row.equipment_material_set_id =
+            rarity == Rarity.B ? usual.equipment_material_set_id : StageSet(draft, rarity, stage, (kind + 2) % 6, (kind + 5) % 6);
         int worth = Worth(type, rarity, stage);
         Raise(row, (int)Status.Seishin, worth / 2);
         Harden(row);

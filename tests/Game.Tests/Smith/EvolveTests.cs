@@ -50,7 +50,14 @@ public sealed class EvolveTests
             var member = call.Player.Parties.Parties[0].Members[0];
             var weapon = gear.Weapons.Find(one => one.Id == member.WeaponSlot1)!;
             int type = call.World.Row<Weapon>(weapon.WeaponId).weapon_type;
-            var row = call.World.Array<Weapon>().First(one => one.weapon_type == type && one.evolution_weapon_ids.Count == 2);
+            var row = call
+                .World.Array<Weapon>()
+                .First(one =>
+                    one.weapon_type == type
+                    && one.evolution_weapon_ids.Select(target => call.World.Row<Weapon>(target).equipment_material_set_id)
+                        .Distinct()
+                        .Count() == 2
+                );
             (id, weapon.WeaponId, weapon.Level) = (weapon.Id, row.id, 5);
             gear.Weapons.RemoveAll(one => !one.SoftLock);
 
@@ -58,7 +65,10 @@ public sealed class EvolveTests
             call.Player.Bag.Items.RemoveAll(item => item.ItemType == (int)RewardType.EquipmentMaterial);
             var set = call.World.Row<EquipmentMaterialSet>(call.World.Row<Weapon>(row.evolution_weapon_ids[1]).equipment_material_set_id);
             set.materials.ForEach(need => Give(call, RewardType.EquipmentMaterial, need.id, need.quantity));
-            call.Player.Profile.Aurum = call.World.Row<EquipmentEvolution>((int)row.rarity).base_cost;
+            call.Player.Profile.Aurum = Model.Enhancement.EvolutionCost(
+                call.World.Row<EquipmentEvolution>((int)row.rarity),
+                row.evolution_stage
+            );
         });
         game.Drive($"{TO_SMITH}\ntap evolutionButton\npane SmithEquipmentSelectPane");
         var piece = game.TouchWeapon(one => one.Id == id);
