@@ -110,6 +110,32 @@ public sealed class DataFolderTests
         }
     }
 
+    /// <summary>As the notices tell whoever changes machines. There, nobody can read what was encrypted for the user of the old one.</summary>
+    [Fact]
+    public void A_copy_of_the_folder_goes_on_on_another_machine()
+    {
+        using var folder = new TestFolder();
+        long player;
+        using (var game = new PlayedGame("new", call => call.Player.Profile.Aurum = AURUM))
+        {
+            player = game.Player.Profile.PlayerId;
+            game.Restart(data =>
+            {
+                foreach (string file in FilesOf(data).Where(file => new FileInfo(file).LinkTarget == null))
+                {
+                    string copy = Path.Combine(folder.Path, Path.GetRelativePath(data, file));
+                    Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                    File.Copy(file, copy);
+                }
+            });
+        }
+        File.Delete(Path.Combine(folder.Path, "player/player.key"));
+        using var other = new PlayedGame(new ScriptedGame(new HeadlessWindow(), folder.Path));
+        other.Drive("allow \"counts as missing\"");
+        EnterAgreeingToAll(other);
+        Assert.Equal((player, AURUM), (other.Player.Profile.PlayerId, other.Player.Profile.Aurum));
+    }
+
     [Fact]
     public void Only_the_owner_can_hold_the_lock_also_one_from_an_earlier_version()
     {

@@ -136,7 +136,7 @@ public sealed class AccountLinkTests
     {
         using var game = new PlayedGame();
         var linking = game.Get<SocialAction>().GetHelper(SocialServiceType.GameCenter)!.Link();
-        game.Drive($"see \"Game Center にログインします。\"\ntap okButton\n{NOT_SIGNED_IN}");
+        game.Drive($"see \"Game Center の、練習用のログインです。\"\ntap okButton\n{NOT_SIGNED_IN}");
         game.Until(() => linking.IsCompletedSuccessfully);
     }
 }

@@ -44,21 +44,19 @@ public sealed class AccountLinkSettingDialog : AccountQuestionDialog<AccountLink
     static GameObject Build() =>
         Frame.Dialog<AccountLinkSettingDialog>("データ連携の設定", d =>
             [
-                Label.Body(
-                    "いまのゲームデータを\nアカウントと連携します。\nほかの端末では、タイトル画面の\n「データ連携」から引き継げます。"
-                ),
+                Label.Body("いまのゲームデータを\nアカウントと連携します。\nほかの端末へ移す方法は、\n「お知らせ」にあります。"),
                 Frame.Inset(
-                    d.Describe(SocialServiceType.Facebook, "Facebook にログインします。\nあなたに代わって投稿することはありません。"),
-                    d.Describe(SocialServiceType.GooglePlay, "Google Play Games にログインします。\n引き継げるのは Android の端末です。"),
-                    d.Describe(SocialServiceType.GameCenter, "Game Center にログインします。\n引き継げるのは iPhone です。")
+                    d.Describe(SocialServiceType.Facebook, "Facebook"),
+                    d.Describe(SocialServiceType.GooglePlay, "Google Play Games"),
+                    d.Describe(SocialServiceType.GameCenter, "Game Center")
                 ),
                 Buttons.YesNo(out d.okButton, out d.cancelButton, "連携する", "やめる"),
             ]
         );
 
-    Text Describe(SocialServiceType service, string text)
+    Text Describe(SocialServiceType service, string name)
     {
-        var label = Label.Remark(text).Centered().High(68);
+        var label = Label.Remark($"{name} の、練習用のログインです。\n引き継げるのは、この端末のなかだけです。").Centered().High(68);
         specialViews.Add(new() { service = service, descriptionObject = label.GameObject });
         return label;
     }

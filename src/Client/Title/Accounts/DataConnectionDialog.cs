@@ -24,7 +24,7 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
     static GameObject Build() =>
         Frame.Dialog<DataConnectionDialog>("データ連携", d =>
             [
-                Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
+                Label.Body("この端末で、前に連携したデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
                 Stack.Row(
                     Theme.WideGap,
                     d.yesButton = Buttons.Plain("連携する").Growing(),
