@@ -280,8 +280,10 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
             }
         );
 
-    [Fact]
-    public Task Who_braces_itself_survives_once_and_the_fallen_lose_life_points() =>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public Task Who_braces_itself_survives_once_and_the_fallen_lose_life_points(int left) =>
         In(
             (call, battle) =>
             {
@@ -291,15 +293,36 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
                     (ally.Hp, ally.Lp) = (0, 0);
                 foreach (var enemy in battle.Enemies)
                     enemy.Stats = [.. enemy.Stats.Select(_ => 9999)];
-                Put(victim, StateDetail.Brace, 1);
+                Put(victim, StateDetail.Brace, left);
                 var results = new Turn(call, battle)
                     .Run([])
                     .ActionResults.SelectMany(a => a.SkillResults)
                     .Where(r => r.TargetId == 1 && r.Damage > 0)
                     .ToList();
-                Assert.Equal((9, false), (results[0].Damage, results[0].Kizetsu));
-                Assert.Equal((1, true), (results[1].Damage, results[1].Kizetsu));
+                Assert.Equal((10 - left, false), (results[0].Damage, results[0].Kizetsu));
+                Assert.Equal((left, true), (results[1].Damage, results[1].Kizetsu));
                 Assert.Equal((2, BattleState.LOST), (victim.Lp, battle.Outcome));
+            }
+        );
+
+    [Fact]
+    public Task The_higher_the_grade_of_who_draws_blows_the_more_of_them_come() =>
+        In(
+            (call, battle) =>
+            {
+                const int BLOWS = 5000;
+                var pair = battle.Allies[..2];
+                pair.ForEach(ally => ally.Hate = 10);
+                call.Random = new Random(1);
+                int Drawn(int grade)
+                {
+                    pair[0].Effects.Clear();
+                    Put(pair[0], StateDetail.Hate, grade);
+                    var skill = call.World.Row<Skill>(pair[0].Skills[0].SkillId);
+                    return Enumerable.Range(0, BLOWS).Count(_ => Targets.Choose(call, battle, battle.Enemies[0], skill, pair) == pair[0]);
+                }
+                Assert.InRange(Drawn(1), 0.73 * BLOWS, 0.77 * BLOWS);
+                Assert.InRange(Drawn(3), 0.81 * BLOWS, 0.86 * BLOWS);
             }
         );
 

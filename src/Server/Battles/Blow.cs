@@ -155,7 +155,7 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         if (damage >= target.Hp && target.Effects.Find(effect => effect.Detail == StateDetail.Brace) is { } brace)
         {
             target.Effects.Remove(brace);
-            damage = target.Hp - 1;
+            damage = Math.Max(0, target.Hp - brace.Value);
         }
         result.Damage = battle.Hurt(target, damage);
     }

@@ -37,7 +37,8 @@ static class Targets
             return null;
         if (skill.skill_motion == SkillMotion.Heal)
             return possible.MinBy(target => (float)target.Hp / target.MaxHp);
-        int Weight(Fighter target) => target.Hate * (target.Has(StateDetail.Hate) ? 3 : 1);
+        // The ability's grades count from 1.
+        int Weight(Fighter target) => target.Hate * (target.Sum(StateDetail.Hate) is > 0 and var grade ? 2 + grade : 1);
         int lot = call.Random.Next(possible.Sum(Weight));
         return possible.First(target => (lot -= Weight(target)) < 0);
     }
