@@ -49,6 +49,23 @@ public sealed class ContentTests : IDisposable
         );
     }
 
+    /// <summary>The dojo asks for many battles, so nobody is to raise a style for a leap that doesn't come.</summary>
+    [Fact]
+    public void The_tip_on_levels_names_those_at_which_styles_leap()
+    {
+        const int LEAP = 50;
+        var master = WorldRows.Make(new Calendar(day)).Master;
+        var leaps = master
+            .Array<Model.Master.StyleBonus>()
+            .Where(row => row is { style_bonus_type: Model.Master.StyleBonusType.AddAllParameter, style_bonus_value: >= LEAP })
+            .ToLookup(row => master.Get<Model.Master.Style>(row.style_id)!.rarity, row => row.reached_level);
+        string rarities = string.Join('と', leaps.Select(group => group.Key).Order().Select(rarity => $"{rarity}".ToUpperInvariant()));
+        foreach (var group in leaps)
+            Assert.Single(master.Array<Model.Master.Tips>(), tip =>
+                tip.text.StartsWith($"{rarities}のスタイルは、レベル{string.Join('と', group.Distinct().Order())}でぐんと育ちます。")
+            );
+    }
+
     /// <summary>Takes minutes on a machine that has never drawn the pictures, and seconds from then on.</summary>
     [Fact, Trait("Job", "published")]
     public void What_is_published_opens_and_holds_all_that_rows_name()

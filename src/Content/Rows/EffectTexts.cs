@@ -25,7 +25,7 @@ static class EffectTexts
         Konran+       | 0   | 65  | 3 | Target | ひどい混乱   | 混乱！！     | DF6F9C | Confusion   | -          | かかりやすい混乱。自分がだれの役だったかも怪しい。
         Miryou        | 0   | 30  | 2 | Target | 魅了         | 魅了！       | FF7BA9 | Fascination | -          | 見とれて味方をたたいてしまう。恋は、とても危ない。
         Miryou+       | 0   | 55  | 2 | Target | 熱い魅了     | 魅了！！     | F25588 | Fascination | -          | かかりやすい魅了。花束まで用意している。
-        Kyousenshi    | 50  | 35  | 3 | Target | 狂戦士       | 狂戦士！     | E4572E | Berserker   | -          | 言うことを聞かず、だれかれかまわず強く打つ。
+        Kyousenshi    | 50  | 35  | 3 | Target | 狂戦士       | 狂戦士！     | E4572E | Berserker   | -          | 言うことを聞かず、相手の側のだれかを強く打つ。
         Kizetsu       | 0   | 12  | 0 | Target | 気絶         | 気絶！       | FFFFFF | Faint       | -          | その場で幕。次の出番まで、袖でお休みを。
         Ridatsu       | 0   | 100 | 0 | Self   | 離脱         | すたこら     | D9D2C5 | -           | -          | 舞台を降りて、帰ってこない。
         Wanryoku-     | -15 | 80  | 3 | Target | 腕力ダウン   | 腕力↓       | 8AA1C8 | StatusDown  | -          | 腕に力が入らず、打つ技が弱くなる。

@@ -70,7 +70,9 @@ static class SkillRows
                 >= 30 => "ときどき",
                 _ => "まれに",
             };
-            whom += "・" + often + draft.Get<SpecialEffect>(effect.SpecialEffectId).name;
+            // On a blow it could be taken for a present to the enemy.
+            string toWhom = effect.Target == TargetArea.Self && skill.attack_area != (int)TargetArea.Self ? "自分に" : "";
+            whom += "・" + often + toWhom + draft.Get<SpecialEffect>(effect.SpecialEffectId).name;
         }
         // A stance's name alone doesn't tell what it is good for.
         string stance =

@@ -43,7 +43,7 @@ static class StarterRows
             new()
             {
                 Reward = Reward(RewardType.GachaTicket, ItemRows.DrawTicket, 5),
-                Message = "お仲間をどうぞ。来た人の素顔は、「メニュー」の「エピソード」に。",
+                Message = "お仲間をどうぞ。お話を持つ人の分は、「メニュー」の「エピソード」に。",
             }
         );
         // The first companions of a draw come with empty hands, and so does the starter whose sword the tutorial's drawn style takes.
