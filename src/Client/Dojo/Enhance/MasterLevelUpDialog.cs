@@ -34,8 +34,8 @@ public sealed class MasterLevelUpDialog : DialogBase<MasterLevelUpDialog, Master
                     .High(130),
                 Stagecraft.RisePlate("マスターLv.", out d.beforeLevelText, out d.afterLevelText),
                 Frame.Inset(
-                    Row.BeforeAfter("技ダメージ", out d.beforeSkillDamage, out d.afterSkillDamage),
-                    Row.BeforeAfter("連携ダメージ", out d.beforeOverDriveDamage, out d.afterOverDriveDamage)
+                    Row.BeforeAfter("技・術ダメージ", out d.beforeSkillDamage, out d.afterSkillDamage),
+                    Row.BeforeAfter("ODダメージ", out d.beforeOverDriveDamage, out d.afterOverDriveDamage)
                 ),
                 d.closeButton = Buttons.Main("OK"),
             ]
