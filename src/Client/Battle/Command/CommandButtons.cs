@@ -129,7 +129,8 @@ public sealed class AllOverDrive : Component
     void FindAble()
     {
         able = Allies.FindAll(static ally => ally.CanFireOverDrive);
-        offer = able.Count > 0 && able.Count < Allies.Count ? $"{able.Count}人OD" : "全員OD";
+        // With a full gauge and too few BP the button can be pressed, and tells why nobody fires.
+        offer = able.Count < Allies.Count && Allies.Exists(IsEligible) ? $"{able.Count}人OD" : "全員OD";
     }
 
     void Switch()
