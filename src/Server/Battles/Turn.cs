@@ -336,7 +336,10 @@ sealed class Turn(Call call, BattleState battle)
     void End(TurnResult result)
     {
         if (!battle.IsDecided)
-            result.TurnEffects = [.. battle.All.Where(f => !f.IsDown && f.Has(StateDetail.Doku)).ToList().Select(Poison)];
+            result.TurnEffects =
+            [
+                .. battle.All.Where(f => !f.IsDown && f.Has(StateDetail.Doku)).ToList().Select(Poison).OfType<TurnEffect>(),
+            ];
         foreach (var fighter in battle.All)
         {
             foreach (var effect in fighter.Effects)
@@ -357,9 +360,14 @@ sealed class Turn(Call call, BattleState battle)
             : BattleState.COMPLETED;
     }
 
-    TurnEffect Poison(Fighter fighter)
+    TurnEffect? Poison(Fighter fighter)
     {
-        int damage = battle.Hurt(fighter, Math.Max(1, fighter.MaxHp * (fighter.IsBoss ? 1 : 5) / 100));
+        int damage = Math.Max(1, fighter.MaxHp * (fighter.IsBoss ? 1 : 5) / 100);
+        if (MustBeStruckDown(fighter))
+            damage = Math.Min(damage, fighter.Hp - 1);
+        if (damage == 0)
+            return null;
+        damage = battle.Hurt(fighter, damage);
         if (fighter.IsDown)
             EffectRule.Fall(fighter);
         return new TurnEffect
@@ -370,6 +378,12 @@ sealed class Turn(Call call, BattleState battle)
             Kizetsu = fighter.IsDown,
         };
     }
+
+    /// <summary>A round that poison decides ends at once. One that closes with a story would end without it.</summary>
+    bool MustBeStruckDown(Fighter fighter) =>
+        fighter.IsEnemy
+        && battle.Enemies.TrueForAll(enemy => enemy == fighter || enemy.IsDown)
+        && call.World.Row<Round>(call.World.Row<Battle>(battle.BattleId).round_ids[battle.Round - 1]).ending_battle_drama;
 }
 
 /// <summary>Somebody who is going to strike back.</summary>

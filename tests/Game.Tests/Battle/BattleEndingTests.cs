@@ -364,12 +364,15 @@ public sealed class BattleEndingTests
         }
     }
 
-    [Fact]
-    public void A_last_scene_that_was_cut_off_is_read_page_by_page_after_the_next_win()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_last_scene_that_was_cut_off_is_read_page_by_page_after_the_next_win(bool isCutInLastTurn)
     {
         const int BOSS_AT_ONCE = 100102061;
         using var game = new PlayedGame();
-        ReachLastScene();
+        if (isCutInLastTurn)
+            Win("RUN");
+        else
+            ReachLastScene();
         game.Restart(isKilled: true);
         game.Quickly("tap QuestButton\nview QuestView");
         Assert.False(TapEndsIt());
@@ -380,10 +383,15 @@ public sealed class BattleEndingTests
         game.Quickly("tap QuestButton\nview QuestView");
         Assert.True(TapEndsIt());
 
-        void ReachLastScene()
+        void Win(string phase)
         {
             game.Enter(BOSS_AT_ONCE);
-            game.Quickly("fight COMMAND\nserver battle win\nfight END_DRAMA");
+            game.Quickly($"fight COMMAND\nserver battle win\nfight {phase}");
+        }
+
+        void ReachLastScene()
+        {
+            Win("END_DRAMA");
             game.Until(() => BattleDrama.Running != null);
             game.Drive("wait 3");
         }
@@ -396,6 +404,17 @@ public sealed class BattleEndingTests
             game.Quickly("fight\ntap EndButton\nview QuestView");
             return hasEnded;
         }
+    }
+
+    /// <summary>A round that poison decides ends at once, and with it the story would have lost its last scene.</summary>
+    [Fact]
+    public void Poison_leaves_the_last_blow_of_a_round_with_a_closing_drama_to_the_party()
+    {
+        using var game = new PlayedGame();
+        game.Reach(round => round.ending_battle_drama);
+        game.Quickly("fight COMMAND\nserver battle win\nserver battle Doku 11 12 13\nserver battle Nemuri 1 2 3 4 5\nfight TURN_END");
+        game.Quickly("fight END_DRAMA");
+        game.Until(() => BattleDrama.Running != null);
     }
 
     [Fact]

@@ -168,14 +168,10 @@ partial class Battle
         Field.SetPcEnemyAction();
     }
 
-    /// <summary>The quest counts as won before it. Whoever closes the game meanwhile has yet to hear how it ends.</summary>
     IEnumerator EndDrama()
     {
         var unseen = PlayerSetting.I.UnseenStories;
-        bool isKnown = isReplay && !unseen.Ids.Contains(Round.id);
-        if (!isKnown)
-            unseen.Begin(Round.id);
-        yield return PlayDrama($"{Round.id}-end", isKnown);
+        yield return PlayDrama($"{Round.id}-end", isKnown: !unseen.Ids.Contains(Round.id));
         unseen.End(Round.id);
         action.EndRound(store.IsCompleted);
     }

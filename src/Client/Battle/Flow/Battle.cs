@@ -82,6 +82,9 @@ public sealed partial class Battle : Component
                 break;
             case Sequence.RUN:
                 Field.SetDisplayParam(false);
+                // From now on the server counts the quest as won, and whoever closes the game has yet to hear how it ends.
+                if (!isReplay && store.IsRoundWon && Round.ending_battle_drama)
+                    PlayerSetting.I.UnseenStories.Begin(Round.id);
                 if (TutorialProgress.IsTutorial(TutorialStep.QUEST_2) && store.IsCompleted)
                     TutorialProgress.NextSequence();
                 break;
