@@ -42,6 +42,24 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         fixture.Server.Clock.Shift(TimeSpan.FromDays(-31));
     }
 
+    /// <summary>Whoever never visits the smith has hundreds of them within two weeks.</summary>
+    [Fact]
+    public async Task Pieces_for_which_the_bag_has_no_room_hide_no_other_present()
+    {
+        var device = await fixture.NewPlayer();
+        await fixture.Server.Act(call =>
+        {
+            call.Player.Presents.Boxes.Clear();
+            for (int i = 0; i < 300; i++)
+                Presents.Send(call, Reward(RewardType.MainArmor, 502_300_100, 1), "持ちきれない");
+            Presents.Send(call, Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, 30), "あとから");
+        });
+
+        var listed = (await device.Post(ApiPath.PRESENT_BOX_LIST, new { filter = "unopened" })).PresentBoxes;
+        Assert.Equal(200, listed.Count);
+        Assert.Contains(listed, present => present.Message == "あとから");
+    }
+
     [Fact]
     public async Task Materials_sell_for_aurum_and_pieces_turn_into_crystals()
     {

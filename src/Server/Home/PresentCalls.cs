@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.Master;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -16,12 +17,22 @@ static class PresentCalls
             {
                 PresentBoxes = request.Filter switch
                 {
-                    PresentFilterRequest.UNOPENED => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
+                    PresentFilterRequest.UNOPENED => [.. Listed(Presents.Waiting(call))],
                     PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
                     _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
                 },
             });
         endpoints.Change(ApiPath.PRESENT_BOX_OPEN, Open);
+    }
+
+    /// <summary>
+    /// The next to run out. Whoever doesn't clear his bag soon has more equipment waiting than the list holds. It would hide all else until
+    /// that has nearly run out, so the rest of it comes last.
+    /// </summary>
+    static IEnumerable<PresentBox> Listed(List<PresentBox> waiting)
+    {
+        var rest = waiting.Where(box => Rewards.IsEquipment((RewardType)box.RewardType)).Skip(LISTED_WAITING / 2).ToHashSet();
+        return waiting.OrderBy(rest.Contains).Take(LISTED_WAITING).OrderBy(box => box.ExpiredAt);
     }
 
     // What has no room stays; the client reads every refusal as a present that has run out.
@@ -47,7 +58,7 @@ static class PresentCalls
                 continue;
             }
             result.StyleRewards.AddRange(Rewards.Give(call, reward).Styles);
-            if (reward.GetType() == Model.Master.RewardType.Weapon && IsMeantForSomebody(call, box))
+            if (reward.GetType() == RewardType.Weapon && IsMeantForSomebody(call, box))
                 call.Player.Gear.Weapons[^1].Lock = true;
             result.Rewards.Add(reward);
             result.OpenedIds.Add(box.Id);
