@@ -9,6 +9,7 @@ namespace Orvane.Server.Home;
 static class PresentCalls
 {
     const int LISTED_WAITING = 200,
+        LISTED_KEPT_OUT = 50,
         LISTED_OPENED = 100;
 
     public static void Add(Endpoints endpoints)
@@ -17,7 +18,7 @@ static class PresentCalls
             {
                 PresentBoxes = request.Filter switch
                 {
-                    PresentFilterRequest.UNOPENED => [.. Listed(Presents.Waiting(call))],
+                    PresentFilterRequest.UNOPENED => [.. Listed(call)],
                     PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
                     _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
                 },
@@ -26,13 +27,23 @@ static class PresentCalls
     }
 
     /// <summary>
-    /// The next to run out. Whoever doesn't clear his bag soon has more equipment waiting than the list holds. It would hide all else until
-    /// that has nearly run out, so the rest of it comes last.
+    /// The next to run out. A bag that is never cleared soon keeps out more equipment than the list holds, and than the player receives at
+    /// once. That would hide all else or bar the way to it, so most of this equipment is listed when nothing else waits.
     /// </summary>
-    static IEnumerable<PresentBox> Listed(List<PresentBox> waiting)
+    static IEnumerable<PresentBox> Listed(Call call)
     {
-        var rest = waiting.Where(box => Rewards.IsEquipment((RewardType)box.RewardType)).Skip(LISTED_WAITING / 2).ToHashSet();
-        return waiting.OrderBy(rest.Contains).Take(LISTED_WAITING).OrderBy(box => box.ExpiredAt);
+        var waiting = Presents.Waiting(call);
+        int[] full =
+        [
+            .. waiting
+                .Select(box => box.RewardType)
+                .Distinct()
+                .Where(type => Rewards.IsEquipment((RewardType)type) && !Rewards.HasRoom(call, [new Reward(type, 0, 1)])),
+        ];
+        var keptOut = waiting.FindAll(box => full.Contains(box.RewardType));
+        if (keptOut.Count < waiting.Count)
+            waiting = [.. waiting.Except(keptOut.Skip(LISTED_KEPT_OUT))];
+        return waiting.Take(LISTED_WAITING);
     }
 
     // What has no room stays; the client reads every refusal as a present that has run out.
