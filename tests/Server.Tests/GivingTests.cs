@@ -42,6 +42,29 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         fixture.Server.Clock.Shift(TimeSpan.FromDays(-31));
     }
 
+    /// <summary>Whoever never visits the smith has hundreds of them within two weeks.</summary>
+    [Fact]
+    public async Task Pieces_for_which_the_bag_has_no_room_keep_nobody_from_the_other_presents()
+    {
+        var device = await fixture.NewPlayer();
+        await fixture.Server.Act(call =>
+        {
+            call.Player.Gear.WeaponBagSize = call.Player.Gear.Weapons.Count;
+            call.Player.Presents.Boxes.Clear();
+            for (int i = 0; i < 300; i++)
+                Presents.Send(call, Reward(RewardType.Weapon, 501_300_100, 1), "持ちきれない");
+            Presents.Send(call, Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, 30), "あとから");
+        });
+
+        // The client receives a hundred at once, the next to run out.
+        var opened = await device.Post(ApiPath.PRESENT_BOX_OPEN, new { present_box_ids = (await Listed()).Take(100) });
+        Assert.Equal(30, opened.Rewards.Single().Quantity);
+        Assert.Equal(200, (await Listed()).Count());
+
+        async Task<IEnumerable<int>> Listed() =>
+            (await device.Post(ApiPath.PRESENT_BOX_LIST, new { filter = "unopened" })).PresentBoxes.Select(present => present.Id);
+    }
+
     [Fact]
     public async Task Materials_sell_for_aurum_and_pieces_turn_into_crystals()
     {

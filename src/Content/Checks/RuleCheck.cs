@@ -391,6 +391,18 @@ sealed partial class RuleCheck(Tables tables)
                 $"LoginBonus {bonus.id}: its days have a gap or no sheet."
             );
         }
+        // Nobody can own a formation twice: from the second time on it would be an empty reward.
+        foreach (var row in tables.All.SelectMany(table => table.Rows).OfType<MissionModel>())
+            Must(
+                row.reward_type != RewardType.Formation || row is TotalMission,
+                $"{row.GetType().Name} {row.id} returns, and gives the same formation each time."
+            );
+        Each<LoginBonusDay>(
+            row =>
+                !row.rewards.Exists(reward => reward.type == (int)RewardType.Formation)
+                || tables.Get<LoginBonus>(row.login_bonus_id)!.login_bonus_type == LoginBonusType.Total,
+            "it returns, and gives the same formation each time"
+        );
         Must(
             Enum.GetValues<LoginBonusType>().All(type => tables.Array<LoginBonus>().Any(row => row.login_bonus_type == type)),
             "There is to be a login bonus of each type."

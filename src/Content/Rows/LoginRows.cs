@@ -70,7 +70,7 @@ sealed class LoginRows(Draft draft)
         殺陣の稽古。斬られ役が、先に倒れやした。       | stone 1
         小道具の箱の底から、光るものが。               | accessory 1
         中日。差し入れの山で、舞台が見えねえ。         | potion 2
-        立ち位置が決まりやした。図にしときやしたよ。   | formation 1
+        立ち位置が決まりやした。お客さんは、まん中で。 | jewel 30
         通し稽古。通らなかったところは、内緒で。       | aurum 5000
         十二日目。声がかれて、かえって味が出た。       | stamina 30
         背景の絵の具が、まだ乾かねえ。さわらないで。   | material 2
@@ -115,10 +115,10 @@ sealed class LoginRows(Draft draft)
     const string TotalDays = """
         5   | はじめての五日。               | jewel 30
         10  | 通いなれた十日。               | invite 1
-        20  | 靴のかかとが減った二十日。     | potion 3
+        20  | 靴のかかとが減った二十日。     | formation 1
         30  | ひと月、ひと幕。               | jewel 100
         50  | 五十日めの、いつもの席。       | special 1
-        75  | 七十五日。うわさも消えるころ。 | aurum 50000
+        75  | 七十五日。うわさも消えるころ。 | formation 1
         100 | 百日。百回ぶんの「ただいま」。 | jewel 300
         150 | 季節が、ふたつ変わった。       | best 5
         200 | 二百日。もう、舞台より詳しい。 | jewel 300

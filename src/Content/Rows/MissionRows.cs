@@ -77,7 +77,7 @@ sealed class MissionRows(Draft draft)
         3 | 腰が痛い           | 竜の石けんを500集める        | EventPoint  | 500   | jewel 30
         3 | 川がきれいになった | 竜の石けんを2,000集める      | EventPoint  | 2000  | invite 1
         3 | 竜が歌いだす       | 竜の石けんを8,000集める      | EventPoint  | 8000  | best 5
-        3 | しっぽまで洗う     | クエストを15回クリア         | QuestClear  | 15    | formation 1
+        3 | しっぽまで洗う     | クエストを15回クリア         | QuestClear  | 15    | jewel 50
         3 | 干しざお代         | 遠征を3回終える              | Expedition  | 3     | ticket 2
         """;
 
@@ -253,7 +253,7 @@ sealed class MissionRows(Draft draft)
             "armor" => (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Keiyoroi, Rarity.A, 0)),
             "helmet" => (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Kabuto, Rarity.A, 0)),
             "accessory" => (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.A, 1)),
-            "formation" => (RewardType.Formation, 1006),
+            "formation" => (RewardType.Formation, 1002 + number % 2),
             "key" => (RewardType.QuestKey, ItemRows.TreasureKey),
             "skill" => (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, 2)),
             _ => throw new ArgumentException($"No reward is called \"{word}\"."),

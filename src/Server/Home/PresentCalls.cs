@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.Master;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -8,6 +9,7 @@ namespace Orvane.Server.Home;
 static class PresentCalls
 {
     const int LISTED_WAITING = 200,
+        LISTED_KEPT_OUT = 50,
         LISTED_OPENED = 100;
 
     public static void Add(Endpoints endpoints)
@@ -16,12 +18,32 @@ static class PresentCalls
             {
                 PresentBoxes = request.Filter switch
                 {
-                    PresentFilterRequest.UNOPENED => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
+                    PresentFilterRequest.UNOPENED => [.. Listed(call)],
                     PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
                     _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
                 },
             });
         endpoints.Change(ApiPath.PRESENT_BOX_OPEN, Open);
+    }
+
+    /// <summary>
+    /// The next to run out. A bag that is never cleared soon keeps out more equipment than the list holds, and than the player receives at
+    /// once. That would hide all else or bar the way to it, so most of this equipment is listed when nothing else waits.
+    /// </summary>
+    static IEnumerable<PresentBox> Listed(Call call)
+    {
+        var waiting = Presents.Waiting(call);
+        int[] full =
+        [
+            .. waiting
+                .Select(box => box.RewardType)
+                .Distinct()
+                .Where(type => Rewards.IsEquipment((RewardType)type) && !Rewards.HasRoom(call, [new Reward(type, 0, 1)])),
+        ];
+        var keptOut = waiting.FindAll(box => full.Contains(box.RewardType));
+        if (keptOut.Count < waiting.Count)
+            waiting = [.. waiting.Except(keptOut.Skip(LISTED_KEPT_OUT))];
+        return waiting.Take(LISTED_WAITING);
     }
 
     // What has no room stays; the client reads every refusal as a present that has run out.
@@ -47,7 +69,7 @@ static class PresentCalls
                 continue;
             }
             result.StyleRewards.AddRange(Rewards.Give(call, reward).Styles);
-            if (reward.GetType() == Model.Master.RewardType.Weapon && IsMeantForSomebody(call, box))
+            if (reward.GetType() == RewardType.Weapon && IsMeantForSomebody(call, box))
                 call.Player.Gear.Weapons[^1].Lock = true;
             result.Rewards.Add(reward);
             result.OpenedIds.Add(box.Id);

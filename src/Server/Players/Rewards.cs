@@ -49,7 +49,7 @@ static class Rewards
         return fits && rewards.GroupBy(r => r.GetType()).All(kind => FreeSlots(call, kind.Key) >= kind.Sum(r => r.Quantity));
     }
 
-    static bool IsEquipment(RewardType type) => type is >= RewardType.Weapon and <= RewardType.Accessory;
+    public static bool IsEquipment(RewardType type) => type is >= RewardType.Weapon and <= RewardType.Accessory;
 
     static void Give(Call call, Reward reward, Gift gift)
     {
