@@ -111,17 +111,20 @@ sealed class LoginRows(Draft draft)
         十四日、まことに。……また、前売りで。     | jewel 140
         """;
 
-    /// <summary>Only these counts pay.</summary>
+    /// <summary>Only these counts pay. The shop sells the formations that are missing here.</summary>
     const string TotalDays = """
         5   | はじめての五日。               | jewel 30
         10  | 通いなれた十日。               | invite 1
-        20  | 靴のかかとが減った二十日。     | formation 1
+        20  | 靴のかかとが減った二十日。     | formation1002 1
         30  | ひと月、ひと幕。               | jewel 100
+        40  | 四十日。拍子木の間が、体に入った。 | formation1005 1
         50  | 五十日めの、いつもの席。       | special 1
-        75  | 七十五日。うわさも消えるころ。 | formation 1
+        75  | 七十五日。うわさも消えるころ。 | formation1003 1
         100 | 百日。百回ぶんの「ただいま」。 | jewel 300
+        125 | 百二十五日。波のように、また来た。 | formation1006 1
         150 | 季節が、ふたつ変わった。       | best 5
         200 | 二百日。もう、舞台より詳しい。 | jewel 300
+        250 | 二百五十日。明かりが、顔を覚えた。 | formation1008 1
         365 | 一年。この席の名前は、あなた。 | best 20
         """;
 

@@ -253,7 +253,7 @@ sealed class MissionRows(Draft draft)
             "armor" => (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Keiyoroi, Rarity.A, 0)),
             "helmet" => (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Kabuto, Rarity.A, 0)),
             "accessory" => (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.A, 1)),
-            "formation" => (RewardType.Formation, 1002 + number % 2),
+            _ when word.StartsWith("formation") => (RewardType.Formation, int.Parse(word["formation".Length..])),
             "key" => (RewardType.QuestKey, ItemRows.TreasureKey),
             "skill" => (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, 2)),
             _ => throw new ArgumentException($"No reward is called \"{word}\"."),
