@@ -188,7 +188,7 @@ public static class Pointer
     }
 
     /// <summary>Ends a press whose release will not be seen: the held control gets up and exit, but no click.</summary>
-    internal static void Cancel()
+    public static void Cancel()
     {
         var held = press;
         press = null;

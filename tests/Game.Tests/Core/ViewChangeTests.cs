@@ -1,3 +1,5 @@
+using System.Numerics;
+using Orvane.Home;
 using Orvane.Manager;
 
 namespace Orvane.Tests;
@@ -68,5 +70,30 @@ public sealed class ViewChangeTests
         game.Drive("back\npane GameStartPane");
 
         Assert.Equal(["aborted"], outcomes);
+    }
+
+    /// <summary>Its answer would find nobody: the presents would have come, but neither the result nor the new equipment be shown.</summary>
+    [Fact]
+    public void A_click_asks_for_nothing_any_more_on_a_screen_that_is_being_left()
+    {
+        using var game = new PlayedGame();
+        void Open() => game.Drive("tap \"プレゼント\"\npane HomePresentPane\nwait 0.5");
+        Vector2 Place() => game.Find<PresentItem>().receiveBtn.Rect.ToScreen()!.Value;
+
+        Open();
+        var input = Display.Window.Input;
+        input.RecordMove(Place());
+        input.RecordButton(true);
+        game.Drive("frames 3");
+        input.RecordKey(Key.Escape, true);
+        game.Drive("frames 1");
+        input.RecordKey(Key.Escape, false);
+        input.RecordButton(false);
+        game.Drive("pane HomeTopPane");
+
+        Open();
+        game.Drive("tap SlideUpButton\nwait 0.5\ntap \"編成\"\nframes 6");
+        game.Drive($"press {Place().X:0} {Place().Y:0}\npane PartyTopPane");
+        Assert.All(game.Player.Presents.Boxes, box => Assert.Null(box.OpenedAt));
     }
 }

@@ -19,13 +19,13 @@ public sealed class OptionTests
     }
 
     [Fact]
-    public void The_repair_waits_for_what_is_being_loaded()
+    public void The_repair_waits_for_what_is_being_loaded_and_cannot_be_left_meanwhile()
     {
         using var game = new PlayedGame("new base-download");
         game.Drive("tap \"メニュー\"\ntap \"オプション\"\ntap dataRestoreButton\ndialog OptionDataRestorationDialog");
         string missing = AssetBundleManager.I.GetAllAssetBundleNames().Except(AssetBundleManager.I.GetCachedAssetBundleNames()).First();
         var button = game.Find<OptionDataRestorationDialog>().restoreButton;
         button.Clicked = (() => AssetBundleManager.I.LoadAsync(missing).OnCompleted(handle => handle.Release())) + button.Clicked;
-        game.Drive("tap restoreButton\ndialog DataDeleteDialog");
+        game.Drive("tap restoreButton\nback\ndialog DataDeleteDialog\ntap okButton\nview TitleTopView");
     }
 }

@@ -81,6 +81,9 @@ public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorati
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    /// <summary>Once the repair has begun, only its end closes the dialog: the way to the title begins with the names.</summary>
+    public override Action? OnBack() => restoreButton.Interactable ? base.OnBack() : static () => { };
+
     protected override void DialogPrepare()
     {
         downloadSize.SetDownloadSizeText();

@@ -43,7 +43,10 @@ partial class Footer
         footer.blockMask = mask.GameObject;
         mask.GameObject.SetActive(false);
         return footer
-            .With(SafeAreaCanvas.Around(Bars.Footer(footer.buttons).Named("Board"), footer.backButton, footer.slideSwitch, mask))
+            .With(
+                footer.changeCover = ScreenCover.Build(),
+                SafeAreaCanvas.Around(Bars.Footer(footer.buttons).Named("Board"), footer.backButton, footer.slideSwitch, mask)
+            )
             .GameObject;
     }
 

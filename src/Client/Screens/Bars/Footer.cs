@@ -48,6 +48,7 @@ public sealed partial class Footer : Component
     public FooterSwitch slideSwitch = null!;
     public StandardButton backButton = null!;
     public GameObject blockMask = null!;
+    public ScreenCover changeCover = null!;
     public FooterButton[] buttons = [];
 
     readonly SerialDisposable paneObserver = new();
@@ -110,12 +111,17 @@ public sealed partial class Footer : Component
     void WireTab(ButtonType type)
     {
         var tab = buttons[(int)type];
-        void Change() => OnButtonClicked(type);
+        void Change()
+        {
+            changeCover.Set(false);
+            OnButtonClicked(type);
+        }
         tab.OnClick(
             type == ButtonType.Home
                 ? Change
                 : () =>
                 {
+                    changeCover.Set(true);
                     if (currentButtonType == type)
                         Out(Change);
                     else

@@ -83,6 +83,8 @@ public sealed class FreezeLoadingView : LoadingViewAbstract
         if (shot == null)
             Log.Warning("There is no UI camera to freeze; the overlay comes without a picture.");
         shot?.Capture(ScreenShot.Type.Freeze);
+        // The screen is covered from the next frame on. A button that is let go in that frame would still be clicked.
+        Pointer.Cancel();
         Observable
             .NextFrame()
             .Subscribe(_ =>
