@@ -53,6 +53,9 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
             if (!isAuto)
                 game.ChangePlayer(call => Fight.PickParty(call, random));
             var store = game.Enter(quest);
+            // Few fights last until five gauges are full.
+            if (!isAuto && played % 10 == 1)
+                game.Quickly("server battle gauges");
             using var audit = new TurnAudit(game);
             int turns = 0;
             using var commands = store
