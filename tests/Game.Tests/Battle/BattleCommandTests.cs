@@ -291,9 +291,10 @@ public sealed class BattleCommandTests
         var store = game.Enter();
         game.Quickly($"phase COMMAND\nserver battle endure\nserver battle gauges\nserver battle Mahi 5\n{NEXT_TURN}");
         game.Drive("tap OverDriveButton\nsee \"技を選ぶと発動\"\ntap OverDriveButton\nunseen \"技を選ぶと発動\"\ntap AllOverDrive");
-        Assert.Empty(Burning());
+        // The others will be offered a skill that carries it.
+        Assert.Equal([2, 3, 4], Burning());
         game.Drive("see \"技を選ぶと発動\"\nsee \"いまは使えません\"\ntap Skill1\nwait 0.4");
-        Assert.Equal([1], Burning());
+        Assert.Equal([1, 2, 3, 4], Burning());
 
         // Repeat takes the skill of the last turn, not the one that is only selected.
         game.Drive("tap BattleStartButton\nsee \"前の技はOD不可\"");

@@ -86,11 +86,11 @@ public sealed class BattleCharacterActor : BattleActorAbstract
     public void CheckODReady() =>
         ODState.OnNext(IsGaugeFull && !IsStatus(StateDetail.Sekika) ? OverDriveEffect.State.READY : OverDriveEffect.State.OFF);
 
-    /// <summary>Whether the overdrive will go off with the command as it stands now.</summary>
+    /// <summary>Whether the overdrive will go off if the player only confirms from now on.</summary>
     public bool WillFireOverDrive =>
         ODState.Value == OverDriveEffect.State.STANDBY
         && BattleCommandState.TakesCommands(this)
-        && CanFireWith(BattleCommandState.I.GetCommand(MemberID)?.SkillId ?? 0);
+        && CanFireWith(BattleCommandState.I.ExpectedSkillOf(this));
 
     bool CanFireWith(int skillId) => SkillContainer.Get(skillId) is { CarriesOverDrive: true } skill && IsUseSkill(skill);
 

@@ -101,11 +101,25 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     void SetCommander(int index)
     {
         var ally = Allies[index];
-        int skillId = ally.PrevInspiredSkillID != 0 ? ally.PrevInspiredSkillID : commandList[index].SkillId;
-        // Whoever chose a plain blow although the overdrive was on wants it.
-        Choose(index, decided.GetValueOrDefault(index) ? skillId : ally.WithOverDrive(skillId));
+        Choose(index, Offered(index));
         ally.PrevInspiredSkillID = 0;
         ally.Action(ActorAction.Ready);
+    }
+
+    /// <summary>The skill on which an ally's input begins.</summary>
+    int Offered(int index)
+    {
+        var ally = Allies[index];
+        int skillId = ally.PrevInspiredSkillID != 0 ? ally.PrevInspiredSkillID : commandList[index].SkillId;
+        // Whoever chose a plain blow although the overdrive was on wants it.
+        return decided.GetValueOrDefault(index) ? skillId : ally.WithOverDrive(skillId);
+    }
+
+    /// <summary>What an ally will use if the player only confirms from now on.</summary>
+    public int ExpectedSkillOf(BattleCharacterActor ally)
+    {
+        int index = Allies.IndexOf(ally);
+        return index > commanderIndex ? Offered(index) : commandList[index].SkillId;
     }
 
     void Choose(int index, int skillId)
