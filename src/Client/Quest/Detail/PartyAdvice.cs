@@ -31,10 +31,11 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
 
     string WhatHelps() =>
         party.Members.Exists(HasBetterWeapon) ? "編成で、もっとよい武器を持てます"
+        // One level of the smith's helps more than most better armor.
+        : IsSmithyOpen && !HasForgedWeapon ? $"鍛冶屋で、{(HasForgedArmor ? "武器" : "武器と防具")}を鍛えましょう"
+        : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
         : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
             ? "編成で、もっとよい防具を着られます"
-        : IsSmithyOpen && !HasForgedWeapon ? $"{(HasForgedArmor ? "武器" : "武器と防具")}を鍛えましょう"
-        : IsSmithyOpen && !HasForgedArmor ? "防具を鍛えましょう"
         : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
