@@ -20,6 +20,10 @@ public sealed class PublishTests
             configuration = output.Parent!.Name;
         try
         {
+            // Another version was published there, later than this one was built.
+            Directory.CreateDirectory(folder);
+            foreach (string name in (string[])["Content.dll", "Client.dll"])
+                File.WriteAllText(Path.Combine(folder, name), "another version");
             string[] publish =
             [
                 "publish",
