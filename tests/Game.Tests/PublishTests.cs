@@ -96,6 +96,8 @@ public sealed class PublishTests
         File.WriteAllText(made, "No folder can be made here.");
         var refused = Start("Orvane", play);
         refused.RedirectStandardError = true;
+        // The font library complains before the generator does.
+        refused.Environment["FONTCONFIG_FILE"] = "missing";
         using var process = Process.Start(refused)!;
         // Without a data folder there is no log, and what the generator said is told before.
         Assert.Matches(@"\nThe game's content could not be made\. Is the disk full, .*\n$", process.StandardError.ReadToEnd());
