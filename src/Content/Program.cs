@@ -43,8 +43,9 @@ switch (task)
         }
         catch (Exception error)
         {
-            // The game shows its player the first line, and keeps all in its log.
+            // The game shows its player the line that begins so, and keeps all in its log. Libraries write there too.
             var cause = Cause(error);
+            Console.Error.Write("content: ");
             Console.Error.WriteLine(
                 cause switch
                 {

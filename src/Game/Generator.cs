@@ -82,7 +82,7 @@ static class Generator
             );
     }
 
-    /// <summary>Runs it to its end. When it has failed, the answer is the first line of what it said about that; all of it goes into the log.</summary>
+    /// <summary>Runs it to its end. When it has failed, the answer is the line in which it says why; all that was written goes into the log.</summary>
     static string? FaultOf(ProcessStartInfo start)
     {
         using var making = Begin(start);
@@ -100,7 +100,11 @@ static class Generator
             return null;
         string fault = errors.Result.Trim();
         Log.Info($"the generator ended with {making.ExitCode} after \"{Said}\": {fault}");
-        return fault == "" ? $"Its generator was ended from outside ({making.ExitCode})." : fault.Split('\n')[0].Trim();
+        if (fault == "")
+            return $"Its generator was ended from outside ({making.ExitCode}).";
+        const string OWN = "content: ";
+        string[] lines = fault.Split('\n');
+        return (Array.Find(lines, line => line.StartsWith(OWN, StringComparison.Ordinal))?[OWN.Length..] ?? lines[0]).Trim();
     }
 
     static Process Begin(ProcessStartInfo start)

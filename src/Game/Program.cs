@@ -44,6 +44,7 @@ try
             new GameServerOptions(Path.Combine(data, "server"), Places.Made)
             {
                 Log = Log.Info,
+                Alert = message => Terminal.TellMeanwhile(message, tellsInWindow),
                 MakeRows = Places.Remake,
                 Clock = options.Day == null ? null : ScriptClock.UnixSeconds,
             }

@@ -7,6 +7,9 @@ namespace Orvane.Game;
 static partial class Terminal
 {
     const uint OF_PARENT = uint.MaxValue;
+    const string TITLE = "Orvane";
+
+    static bool isWindowOpen;
 
     /// <summary>Nobody reads what is written there: the game was started from the desktop, or into a file or another program.</summary>
     public static bool IsMissing => Console.IsErrorRedirected;
@@ -25,7 +28,20 @@ static partial class Terminal
     {
         Console.Error.WriteLine(message);
         if (inWindow)
-            MessageWindow.Show("Orvane", message);
+            MessageWindow.Show(TITLE, message);
+    }
+
+    /// <summary>Tells of a fault while the game goes on. It may come back with every call, so one window at a time is enough.</summary>
+    public static void TellMeanwhile(string message, bool inWindow)
+    {
+        Console.Error.WriteLine(message);
+        if (!inWindow || Interlocked.Exchange(ref isWindowOpen, true))
+            return;
+        Task.Run(() =>
+        {
+            MessageWindow.Show(TITLE, message);
+            isWindowOpen = false;
+        });
     }
 
     [LibraryImport("kernel32")]

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Orvane.Model;
@@ -120,7 +121,10 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Clients know by its address what they have fetched before, so it stays while nobody else has taken it.</summary>
+    /// <summary>
+    /// Clients know by its address what they have fetched before, so it stays while nobody else has taken it. Windows also reserves ports,
+    /// and others after each of its starts; that is no error of an address in use, but a refusal.
+    /// </summary>
     async Task Listen()
     {
         int usual =
@@ -131,7 +135,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             await listener.Start([usual, 0]);
         }
-        catch (IOException) when (usual != options.Port)
+        catch (Exception error) when (usual != options.Port && error is IOException or SocketException)
         {
             await listener.Start([0, 0]);
         }

@@ -41,4 +41,17 @@ static class OwnProcess
         var (code, report) = Run(folder, launcher);
         Assert.True(code == 0 && report.Contains("Total: 1, Errors: 0, Failed: 0, Skipped: 0"), $"exit code {code}\n{report}");
     }
+
+    /// <summary>A command that starts a program without one of root's rights, which other users never have.</summary>
+    public static string[] WithoutRight(string capability)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows has no such rights.");
+        if (!Environment.IsPrivilegedProcess)
+            return [];
+        string[] launcher = ["setpriv", $"--bounding-set=-{capability}", $"--inh-caps=-{capability}"];
+        using var trial = Process.Start("env", [.. launcher, "true"]);
+        trial.WaitForExit();
+        Assert.SkipUnless(trial.ExitCode == 0, "This root can't give up its rights with setpriv.");
+        return launcher;
+    }
 }

@@ -1,12 +1,17 @@
 using System.Diagnostics;
+using System.Net;
+using System.Text;
 using Engine.Tests;
 using Orvane.Game;
+using Orvane.Model.Api;
+using Orvane.Server.Storage;
 
 namespace Orvane.Tests
 {
     /// <summary>The program as a player starts it: exit codes, the terminal, the log and the lock on the data folder.</summary>
     public sealed class ProcessTests : IDisposable
     {
+        const string SHOWN = "shown";
         static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
         readonly TestFolder data = new();
@@ -58,6 +63,17 @@ namespace Orvane.Tests
             await Logged(Start(["--headless", "--day", $"{time:yyyy-MM-ddTHH:mm}"]), $"the server runs; it is {time:yyyy-MM-ddTHH}");
         }
 
+        /// <summary>Windows reserves other ports after each of its starts. A system port stands in for one of them.</summary>
+        [Fact]
+        public async Task A_game_whose_usual_port_is_now_reserved_takes_another()
+        {
+            string[] launcher = OwnProcess.WithoutRight("net_bind_service");
+            Directory.CreateDirectory(data.File("server"));
+            using (var save = new Database(data.File("server/server.db")))
+                save.Run("INSERT INTO settings VALUES ('port', '80')");
+            await Logged(Start(["--headless"], launcher: launcher), "the server runs");
+        }
+
         [Fact]
         public async Task A_full_disk_is_reported_in_one_line()
         {
@@ -92,20 +108,38 @@ namespace Orvane.Tests
             // There no program shows it.
             if (OperatingSystem.IsWindows())
                 return;
-            string desktop = Directory.CreateDirectory(data.File("desktop")).FullName,
-                program = Path.Combine(desktop, "zenity");
-            File.WriteAllText(program, $"#!/bin/sh\nprintf '%s\\n' \"$@\" > {data.File("shown")}");
-            File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
-
             string path = data.File(new string('x', 300));
-            var (code, terminal) = await End(
-                Start(["--data", path], launcher: ["env", $"PATH={desktop}:{Environment.GetEnvironmentVariable("PATH")}"])
-            );
+            var (code, terminal) = await End(Start(["--data", path], launcher: Desktop()));
             Assert.Equal(1, code);
             Assert.StartsWith($"The game can't save to {path}. ", Assert.Single(terminal));
-            string shown = Read("shown");
+            string shown = Read(SHOWN);
             Assert.Matches(@"--text=The game can't save to /\S+…x+\. .* or its path too long\?", shown);
             Assert.All(shown.Split(' ', '\n'), word => Assert.True(word.Length < 100));
+        }
+
+        [Fact]
+        public async Task A_disk_that_fills_during_play_is_reported_in_a_window()
+        {
+            Disk.SkipUnlessItCanBeFilled();
+            Assert.SkipUnless(DesktopWindow.HasDisplay, "A game without a window tells it in the terminal.");
+            var game = Start([], hook: StartupHook.DISK_FILLS, launcher: Desktop());
+            await Logged(game, "the title can be touched");
+            string note = data.File(StartupHook.DISK_FILLS);
+            File.WriteAllText(note, "");
+            while (File.Exists(note) && !game.HasExited)
+                await Task.Delay(10);
+
+            int port;
+            using (var save = new Database(data.File("server/server.db")))
+                port = (int)save.Number("SELECT CAST(value AS INTEGER) FROM settings WHERE name = 'port'")!;
+            using var client = new HttpClient(new HttpClientHandler { ServerCertificateCustomValidationCallback = (_, _, _, _) => true });
+            using var signUp = new StringContent("{}", Encoding.UTF8, "application/json");
+            signUp.Headers.Add("X-Orvane-Platform", "Android");
+            signUp.Headers.Add("X-Orvane-Client-Version", "1");
+            signUp.Headers.Add("X-Orvane-Device-Secret", new string('a', 32));
+            using var answer = await client.PostAsync($"https://localhost:{port}{ApiPath.AUTH_SIGNUP}", signUp);
+            Assert.Equal(HttpStatusCode.InternalServerError, answer.StatusCode);
+            await Written(game, SHOWN, "Is the disk full");
         }
 
         [Theory]
@@ -118,6 +152,17 @@ namespace Orvane.Tests
             var (code, terminal) = await End(Start([], launcher: ["env", "-u", "WAYLAND_DISPLAY", $"DISPLAY={display}"]));
             Assert.Equal(1, code);
             Assert.StartsWith("No window could be opened. ", terminal[^1]);
+        }
+
+        /// <summary>A command that starts the game where windows with messages can be shown. Their text is written to a file.</summary>
+        string[] Desktop()
+        {
+            string folder = Directory.CreateDirectory(data.File("desktop")).FullName,
+                program = Path.Combine(folder, "zenity");
+            File.WriteAllText(program, $"#!/bin/sh\nprintf '%s\\n' \"$@\" > {data.File(SHOWN)}");
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+            return ["env", $"PATH={folder}:{Environment.GetEnvironmentVariable("PATH")}"];
         }
 
         async Task AssertCannotSave(Process game, string reason)
@@ -152,10 +197,12 @@ namespace Orvane.Tests
             game.WaitForExit();
         }
 
-        async Task Logged(Process game, string text)
+        Task Logged(Process game, string text) => Written(game, "log.txt", text);
+
+        async Task Written(Process game, string name, string text)
         {
             using var limit = new CancellationTokenSource(patience);
-            while (!File.Exists(data.File("log.txt")) || !Read("log.txt").Contains(text))
+            while (!File.Exists(data.File(name)) || !Read(name).Contains(text))
             {
                 if (game.HasExited)
                     Assert.Fail(string.Join('\n', (await End(game)).Terminal));
@@ -178,6 +225,7 @@ static class StartupHook
 
     public const string CRASH = "a crash on purpose",
         FULL_DISK = "a full disk",
+        DISK_FILLS = "the disk is full now",
         GENERATOR_FAILS_ONCE = "the generator has failed";
 
     public static void Add(ProcessStartInfo program, string hook)
@@ -193,11 +241,21 @@ static class StartupHook
             case FULL_DISK:
                 Orvane.Tests.Disk.Fill();
                 break;
+            case DISK_FILLS:
+                Once(
+                    () => File.Exists(NoteOfFullDisk),
+                    () =>
+                    {
+                        Orvane.Tests.Disk.Fill();
+                        File.Delete(NoteOfFullDisk!);
+                    }
+                );
+                break;
             case GENERATOR_FAILS_ONCE:
                 FailOnce();
                 break;
             default:
-                CrashOnceTheLogIsOpen();
+                Once(() => Log.IsInFile, () => throw new InvalidOperationException(CRASH));
                 break;
         }
     }
@@ -211,12 +269,15 @@ static class StartupHook
         throw new InvalidOperationException(GENERATOR_FAILS_ONCE);
     }
 
-    static void CrashOnceTheLogIsOpen() =>
+    /// <summary>The disk is full once this file, which a test has made beside the log, is gone again.</summary>
+    static string? NoteOfFullDisk => Log.FilePath is { } log ? Path.Combine(Path.GetDirectoryName(log)!, DISK_FILLS) : null;
+
+    static void Once(Func<bool> isTime, Action work) =>
         new Thread(() =>
         {
-            while (!Log.IsInFile)
+            while (!isTime())
                 Thread.Sleep(10);
-            throw new InvalidOperationException(CRASH);
+            work();
         })
         {
             IsBackground = true,

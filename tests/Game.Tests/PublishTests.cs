@@ -20,6 +20,10 @@ public sealed class PublishTests
             configuration = output.Parent!.Name;
         try
         {
+            // Another version was published there, later than this one was built.
+            Directory.CreateDirectory(folder);
+            foreach (string name in (string[])["Content.dll", "Client.dll"])
+                File.WriteAllText(Path.Combine(folder, name), "another version");
             string[] publish =
             [
                 "publish",
@@ -92,6 +96,8 @@ public sealed class PublishTests
         File.WriteAllText(made, "No folder can be made here.");
         var refused = Start("Orvane", play);
         refused.RedirectStandardError = true;
+        // The font library complains before the generator does.
+        refused.Environment["FONTCONFIG_FILE"] = "missing";
         using var process = Process.Start(refused)!;
         // Without a data folder there is no log, and what the generator said is told before.
         Assert.Matches(@"\nThe game's content could not be made\. Is the disk full, .*\n$", process.StandardError.ReadToEnd());

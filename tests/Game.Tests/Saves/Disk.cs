@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Orvane.Tests;
@@ -6,18 +5,8 @@ namespace Orvane.Tests;
 /// <summary>A disk that refuses writes, for any user and without the right to mount one.</summary>
 static class Disk
 {
-    /// <summary>A command that starts a program to which file modes apply. For root it drops the capability that overrides them.</summary>
-    public static string[] ObeyingModes()
-    {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows has no file modes.");
-        if (!Environment.IsPrivilegedProcess)
-            return [];
-        string[] launcher = ["setpriv", "--bounding-set=-dac_override", "--inh-caps=-dac_override"];
-        using var trial = Process.Start("env", [.. launcher, "true"]);
-        trial.WaitForExit();
-        Assert.SkipUnless(trial.ExitCode == 0, "This root can't give up its rights with setpriv.");
-        return launcher;
-    }
+    /// <summary>A command that starts a program to which file modes apply.</summary>
+    public static string[] ObeyingModes() => OwnProcess.WithoutRight("dac_override");
 
     public static void SetWritable(string path, bool isWritable)
     {
