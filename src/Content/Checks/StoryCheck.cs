@@ -29,6 +29,10 @@ static class StoryCheck
             if (play.Key.Split('-') is [var quest, "start" or "end"] && !battles.Contains(quest))
                 yield return $"Story {play.Key} is never played: no quest {quest} has a battle.";
 
+        foreach (var play in Screenplay.All.Where(play => play.Key.EndsWith("-end", StringComparison.Ordinal)))
+            if (!play.Lines.Any(line => line.Text.StartsWith("music ", StringComparison.Ordinal)))
+                yield return $"Story {play.Key} names no music: the boss's plays on under it.";
+
         string[] unstageable = [.. Screenplay.All.Select(play => StagingFault(play, tables)).OfType<string>()];
         var cues = tables.Array<Sound>().Select(row => row.cueName).ToHashSet();
         var faults = unstageable.Length > 0 ? unstageable : StoryStage.Scripts(tables).SelectMany(script => ScriptFaults(script, cues));

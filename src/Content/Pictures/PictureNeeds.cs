@@ -266,6 +266,7 @@ public static class PictureNeeds
         new[]
         {
             ("lastpage", "切りとられた最後の一枚"),
+            ("cutbook", "最後の頁が切りとられた本"),
             ("nextpage", "「つづく」とだけ書かれた航海日誌"),
             ("letter", "風の置き手紙"),
             ("blanklantern", "火のない白い提灯"),

@@ -16,7 +16,8 @@ static class StoryProps
     static readonly Dictionary<string, Action<Paper>> props = new()
     {
         ["lastpage"] = LastPage,
-        ["nextpage"] = NextPage,
+        ["nextpage"] = paper => CutBook(paper, "つづく"),
+        ["cutbook"] = paper => CutBook(paper),
         ["letter"] = paper => Letter(paper, Hue.Of("#F4F8EE")),
         ["blanklantern"] = BlankLantern,
         ["icedletter"] = IcedLetter,
@@ -66,15 +67,15 @@ static class StoryProps
         }
     }
 
-    /// <summary>The log's empty page behind the stub of the one that was cut out.</summary>
-    static void NextPage(Paper paper)
+    /// <summary>A book's empty end behind the stub of the page that was cut out.</summary>
+    static void CutBook(Paper paper, string words = "")
     {
         using (paper.At(0, 0, 1, -4))
         {
             paper.Lay(Box(-46, -56, 94, 114, 4), Hue.Of("#4A6A8A"), 4, 1.8f);
             paper.Lay(Box(-38, -50, 80, 102, 1), page, 2, 1.4f);
             paper.Lay(Box(-38, -50, 8, 102, 1), cream, 1.4f, 1);
-            paper.Write("つづく", 6, 8, 20, ink, align: 0.5f, isSerif: true);
+            paper.Write(words, 6, 8, 20, ink, align: 0.5f, isSerif: true);
         }
     }
 
