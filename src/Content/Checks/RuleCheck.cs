@@ -312,6 +312,7 @@ sealed partial class RuleCheck(Tables tables)
             "An area stands in two campaigns."
         );
         Each<CampaignEffect>(row => row.rate >= 1 && row.campaign_type != CampaignType.ClearLimit, "its rate or type has no screen");
+        Each<DropGroup>(row => row.rewards.Sum(reward => reward.rate) <= 100, "its last rewards never drop");
 
         foreach (var quest in RowCheck.Quests(tables))
         {

@@ -42,15 +42,17 @@ static class DropRows
     /// Five of the ten weapon types, so that a newly drawn style finds its weapon in this area or the one before. In the first chapter they
     /// are common: there people often fight without any.
     /// </summary>
-    static (RewardType, int, int, int)[] Equipment(int home, Rarity rarity) =>
+    static (RewardType, int, int, int)[] Equipment(int home, Rarity rarity)
+    {
+        var (weapon, armor) = rarity == Rarity.B ? (16, 8) : (13, 14);
+        return
         [
-            .. Enumerable
-                .Range(0, 5)
-                .Select(i => (RewardType.Weapon, EquipmentRows.WeaponId(i * 2 + 2 - home % 2, rarity, 0), 1, rarity == Rarity.B ? 22 : 13)),
-            (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Zenshinyoroi + home % 4, rarity, 0), 1, 14),
-            (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Gusoku - home % 4, rarity, 0), 1, 14),
+            .. Enumerable.Range(0, 5).Select(i => (RewardType.Weapon, EquipmentRows.WeaponId(i * 2 + 2 - home % 2, rarity, 0), 1, weapon)),
+            (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Zenshinyoroi + home % 4, rarity, 0), 1, armor),
+            (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Gusoku - home % 4, rarity, 0), 1, armor),
             (RewardType.Accessory, EquipmentRows.AccessoryId(rarity, home % 8 + 1), 1, 4),
         ];
+    }
 
     static (RewardType, int, int, int)[] Feed(Rarity rarity)
     {

@@ -128,7 +128,7 @@ static class EnemyRows
         (new(2.3f, 0.44f, 0.25f), new(18.5f, 1, 0.25f), null),
         (new(1.9f, 1.4f, 0.25f), new(38.2f, 0.63f, 0.25f), new(2.7f, 0.77f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(23, 1.01f, 0), new(2.93f, 2.35f, 0)),
-        (new(1.85f, 0.92f, 0.25f), new(33, 1.05f, 0), null),
+        (new(1.85f, 0.95f, 0.25f), new(33, 1.05f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.

@@ -33,17 +33,17 @@ static class GachaDetail
         }
         page.Append("</ul>");
         if (plan.Steps.Count == 0)
-            Add(page, world, "", plan.Deck);
+            Add(page, world, "", Model.GachaGuarantee.PlacesOf(plan.Buttons), plan.Deck);
         foreach (var step in plan.Steps)
-            Add(page, world, $"ステップ{step.Button.StepNumber}　", step.Deck);
+            Add(page, world, $"ステップ{step.Button.StepNumber}　", "最後の1人", step.Deck);
         return page.ToString();
     }
 
-    static void Add(StringBuilder page, World world, string step, GachaCards deck)
+    static void Add(StringBuilder page, World world, string step, string guaranteed, GachaCards deck)
     {
         Add(page, world, step + "提供割合", deck.Plain);
         if (deck.Confirmed.Count > 0)
-            Add(page, world, step + "最後の一枠の提供割合", deck.Confirmed);
+            Add(page, world, $"{step}{guaranteed}の提供割合", deck.Confirmed);
     }
 
     static void Add(StringBuilder page, World world, string title, List<GachaCard> cards)

@@ -206,6 +206,33 @@ public sealed class DojoGrowthTests
         game.Drive($"tap Skill{index}\nsee \"最大覚醒段階に達したので覚醒できません。\"");
     }
 
+    [Fact]
+    public void An_awakening_is_known_everywhere_though_the_back_key_leaves_its_show()
+    {
+        using var game = new PlayedGame("rich");
+        static bool CanAwaken(Model.Api.SkillStatus skill) => skill.Mastered && !Awakening.IsAtLastStage(skill);
+        var style = game.Get<PlayerDataStore>().StyleList.First(one => one.SkillStatuses.Exists(CanAwaken));
+        var skill = style.SkillStatuses.Find(CanAwaken)!;
+        int index = style.SkillStatuses.FindAll(one => one.Mastered).IndexOf(skill),
+            stage = skill.Kakusei;
+        game.OpenOn<DojoSkillAwakeningPane, DojoSkillAwakeningPane.Argument>(style.StyleId, new(0));
+        game.Drive(
+            $"""
+            tap Skill{index}
+            dialog DojoSkillAwakeningDialog
+            tap awakenButton
+            pane DojoSkillAwakeningResultPane
+            back
+            pane HomeTopPane
+            tap "編成"
+            pane PartyTopPane
+            """
+        );
+        Assert.Equal(stage + 1, game.Player.Style(style.StyleId)!.SkillStatuses.Find(one => one.SkillId == skill.SkillId)!.Kakusei);
+        var shown = game.Get<PlayerDataStore>().StyleList.Find(one => one.StyleId == style.StyleId)!;
+        Assert.Equal(stage + 1, shown.SkillStatuses.Find(one => one.SkillId == skill.SkillId)!.Kakusei);
+    }
+
     [Theory]
     [InlineData("DojoLimitBreakAnimationPane", "se_limitbreak_absorption", "tap tapArea", "se_limitbreak_words")]
     [InlineData("DojoSkillAwakeningResultPane", "se_skill_kakusei_right", "tap tapArea", "")]

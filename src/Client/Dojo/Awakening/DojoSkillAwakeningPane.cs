@@ -104,11 +104,14 @@ public sealed class DojoSkillAwakeningPane : GrowthPane<DojoSkillAwakeningPane, 
 
     void Present(int skillId)
     {
+        // The reloads below must not change this pane while it is being covered.
+        totalDisposable.Clear();
         var before = CurrentStyle.SkillStatuses.Find(skill => skill.SkillId == skillId)!;
         playerDataAction.GetPlayerStatus();
         playerDataAction.GetItems();
-        // The stage belongs to the character, whose detail shows it too.
+        // The stage belongs to the character, whose detail shows it too. The back key leads from the show into the town.
         playerDataAction.GetCharacters();
+        playerDataAction.GetStyles();
         PaneManager!.ChangePane<DojoSkillAwakeningResultPane, DojoSkillAwakeningResultPane.Argument>(
             new(CurrentStyle.StyleId, before, Awakening.Next(before)!.Materials, currentIndex)
         );

@@ -1,3 +1,5 @@
+using Orvane.Flux;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.UI;
 
@@ -6,18 +8,25 @@ namespace Orvane.Gacha;
 /// <summary>A gacha's rates in one of three forms: one list, two with a guaranteed draw, or two for each step.</summary>
 public sealed class GachaEmissionRate : Component
 {
+    [Inject]
+    GachaStore store = null!;
+
     public GachaListCreate gachaDefaultContents = null!;
     public GachaConfirmContents gachaConfirmContents = null!;
     public GachaStepContents gachaStepContents = null!;
 
+    /// <summary>Names the draws that have a guaranteed place: the others have none.</summary>
+    public RichTextFormat guaranteedPlaces = null!;
+
     internal static GachaEmissionRate Build()
     {
         var rates = Stack.Free("Rates").GameObject.Add<GachaEmissionRate>();
+        rates.guaranteedPlaces = Label.Remark().Formatted("{0}は、S以上確定です。");
         return rates.With(
             rates.gachaDefaultContents = GachaListCreate.Build().Filling(),
             rates.gachaConfirmContents = GachaConfirmContents.Build(
                 Label.Remark("通常の抽選の割合です。"),
-                Label.Remark("S以上確定の枠（最後の1人）の割合です。")
+                rates.guaranteedPlaces.Need<Text>()
             ),
             rates.gachaStepContents = GachaStepContents.Build()
         );
@@ -33,7 +42,11 @@ public sealed class GachaEmissionRate : Component
         if (hasSteps)
             gachaStepContents.Initialize(decks.StepUp!);
         else if (hasGuarantee)
+        {
+            var buttons = store.GachaList!.Gachas[store.GachaIndex].GachaButtons;
+            guaranteedPlaces.SetStrings(GachaGuarantee.PlacesOf(buttons.Select(entry => entry.GachaButton)));
             gachaConfirmContents.Initialize(decks.NotStepUp, null);
+        }
         else
             gachaDefaultContents.Initialize(decks.NotStepUp?.NotKakutei);
     }
