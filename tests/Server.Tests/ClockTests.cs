@@ -187,6 +187,29 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
     }
 
     [Fact]
+    public async Task A_login_bonus_for_which_there_is_no_room_waits_among_the_presents()
+    {
+        await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            int regular = call.World.Array<LoginBonus>().Single(bonus => bonus.login_bonus_type == LoginBonusType.Regular).id;
+            var day = call
+                .World.Array<LoginBonusDay>()
+                .First(day => day.login_bonus_id == regular && day.rewards[0].type == (int)RewardType.StaminaPotion);
+            var potion = day.rewards[0];
+            Rewards.Give(call, new Reward(potion.type, potion.id, int.MaxValue));
+            int held = Wallet.Held(call, RewardType.StaminaPotion, potion.id);
+            call.Player.Logins.Days[regular] = day.day - 1;
+            call.Player.Presents.Boxes.Clear();
+
+            Assert.Contains(LoginBonuses.Grant(call), bonus => bonus.LoginBonusId == regular && bonus.DaysCount == day.day);
+            var box = Assert.Single(Presents.Waiting(call));
+            Assert.Equal((potion.type, potion.id, potion.quantity), (box.RewardType, box.RewardId, box.Quantity));
+            Assert.Equal(held, Wallet.Held(call, RewardType.StaminaPotion, potion.id));
+        });
+    }
+
+    [Fact]
     public async Task Rewards_that_were_earned_and_not_collected_wait_among_the_presents_when_their_day_is_over()
     {
         SetClock(Content.Rows.Calendar.AlwaysFrom + EVENT_SEASON);
