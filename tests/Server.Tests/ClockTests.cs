@@ -482,6 +482,42 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         }
     }
 
+    /// <summary>The moment at which it began is on another day there, and the game's rows name it by the same second.</summary>
+    [Theory, InlineData(-9), InlineData(9)]
+    public async Task A_journey_costs_nothing_in_an_event_that_never_ends(int hours)
+    {
+        var world = game.Server.World;
+        var tab = world.Array<EventMissionTab>().Single(tab => tab.start_at == Content.Rows.Calendar.AlwaysFrom);
+        int start = tab.start_at,
+            home = start + (hours < 0 ? 9 * HOUR : 0);
+        var mission = world
+            .Array<EventMission>()
+            .First(one => one.event_mission_tab_id == tab.id && world.MissionGoals[one.id].Deed == Deed.BattleWin);
+        tab.start_at = home;
+        await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            call.Did(Deed.BattleWin, times: 30);
+            MissionBoard.MarkReceived(call, [Entry(call)]);
+        });
+
+        for (int trip = 1; trip <= 2; trip++)
+        {
+            tab.start_at = trip % 2 == 0 ? home : home + hours * HOUR;
+            await game.Server.Act(call =>
+            {
+                Assert.Equal(
+                    (29 + trip, true),
+                    (call.Player.Missions.Reached(Entry(call).Stretch, Deed.BattleWin, 0), Entry(call).Received)
+                );
+                call.Did(Deed.BattleWin);
+            });
+        }
+        tab.start_at = start;
+
+        MissionBoard.Entry Entry(Call call) => MissionBoard.All(call).Single(entry => entry.Row.id == mission.id);
+    }
+
     /// <summary>It stands still, so that a slow machine's seconds don't count.</summary>
     void SetClock(int time)
     {
