@@ -43,4 +43,24 @@ public sealed class SeasonTests
             Assert.Contains(server.Gachas, row => row.Gacha.StartAt <= now && now < row.Gacha.EndAt);
         }
     }
+
+    /// <summary>The rows change twice a season. What began before them would be no news to whoever comes each day.</summary>
+    [Fact]
+    public void The_notices_tell_of_each_event_on_the_day_on_which_it_opens()
+    {
+        var first = new DateOnly(2026, 4, 1);
+        for (int day = 1; day <= Season.Days; day++)
+        {
+            var calendar = new Calendar(first.AddDays(day));
+            int morning = (int)
+                new DateTimeOffset(first.AddDays(day).ToDateTime(new TimeOnly(4, 0), DateTimeKind.Local)).ToUnixTimeSeconds();
+            var known = RunningAt(new Calendar(first.AddDays(day - 1)), morning - 1).Select(item => item.Title);
+            Assert.All(RunningAt(calendar, morning).ExceptBy(known, item => item.Title), item =>
+                Assert.Equal((item.Title, morning), (item.Title, item.StartAt))
+            );
+        }
+
+        static IEnumerable<NewsItem> RunningAt(Calendar calendar, int now) =>
+            WorldRows.Make(calendar).Server.News.Where(item => item.StartAt <= now && now < item.EndAt);
+    }
 }

@@ -28,11 +28,13 @@ public sealed partial class EveryScreenTests
     public void Opens_by_itself(string space)
     {
         var failures = new List<string>();
+        // The special shop is closed in the last week of each season.
+        string day = space == typeof(Shop.ShopSpecialDialog).Namespace ? " day=2026-04-01" : "";
         var left = new Queue<Type>(ScreenOpener.All.Where(screen => screen.Namespace == space));
         while (left.Count > 0)
         {
             // One game serves for all screens, until one of them fails. Stacks of thousands show who writes them without commas.
-            using var game = new PlayedGame("rich", call => call.Player.Bag.Items.ForEach(item => item.Quantity += 1000));
+            using var game = new PlayedGame($"rich{day}", call => call.Player.Bag.Items.ForEach(item => item.Quantity += 1000));
             try
             {
                 for (; left.Count > 0; left.Dequeue())

@@ -187,6 +187,29 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
     }
 
     [Fact]
+    public async Task A_login_bonus_for_which_there_is_no_room_waits_among_the_presents()
+    {
+        await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            int regular = call.World.Array<LoginBonus>().Single(bonus => bonus.login_bonus_type == LoginBonusType.Regular).id;
+            var day = call
+                .World.Array<LoginBonusDay>()
+                .First(day => day.login_bonus_id == regular && day.rewards[0].type == (int)RewardType.StaminaPotion);
+            var potion = day.rewards[0];
+            Rewards.Give(call, new Reward(potion.type, potion.id, int.MaxValue));
+            int held = Wallet.Held(call, RewardType.StaminaPotion, potion.id);
+            call.Player.Logins.Days[regular] = day.day - 1;
+            call.Player.Presents.Boxes.Clear();
+
+            Assert.Contains(LoginBonuses.Grant(call), bonus => bonus.LoginBonusId == regular && bonus.DaysCount == day.day);
+            var box = Assert.Single(Presents.Waiting(call));
+            Assert.Equal((potion.type, potion.id, potion.quantity), (box.RewardType, box.RewardId, box.Quantity));
+            Assert.Equal(held, Wallet.Held(call, RewardType.StaminaPotion, potion.id));
+        });
+    }
+
+    [Fact]
     public async Task Rewards_that_were_earned_and_not_collected_wait_among_the_presents_when_their_day_is_over()
     {
         SetClock(Content.Rows.Calendar.AlwaysFrom + EVENT_SEASON);
@@ -457,6 +480,42 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             });
             return reached;
         }
+    }
+
+    /// <summary>The moment at which it began is on another day there, and the game's rows name it by the same second.</summary>
+    [Theory, InlineData(-9), InlineData(9)]
+    public async Task A_journey_costs_nothing_in_an_event_that_never_ends(int hours)
+    {
+        var world = game.Server.World;
+        var tab = world.Array<EventMissionTab>().Single(tab => tab.start_at == Content.Rows.Calendar.AlwaysFrom);
+        int start = tab.start_at,
+            home = start + (hours < 0 ? 9 * HOUR : 0);
+        var mission = world
+            .Array<EventMission>()
+            .First(one => one.event_mission_tab_id == tab.id && world.MissionGoals[one.id].Deed == Deed.BattleWin);
+        tab.start_at = home;
+        await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            call.Did(Deed.BattleWin, times: 30);
+            MissionBoard.MarkReceived(call, [Entry(call)]);
+        });
+
+        for (int trip = 1; trip <= 2; trip++)
+        {
+            tab.start_at = trip % 2 == 0 ? home : home + hours * HOUR;
+            await game.Server.Act(call =>
+            {
+                Assert.Equal(
+                    (29 + trip, true),
+                    (call.Player.Missions.Reached(Entry(call).Stretch, Deed.BattleWin, 0), Entry(call).Received)
+                );
+                call.Did(Deed.BattleWin);
+            });
+        }
+        tab.start_at = start;
+
+        MissionBoard.Entry Entry(Call call) => MissionBoard.All(call).Single(entry => entry.Row.id == mission.id);
     }
 
     /// <summary>It stands still, so that a slow machine's seconds don't count.</summary>

@@ -17,7 +17,7 @@ public sealed class Calendar(DateOnly day)
     public (int From, int To) Fair => Run(-4, 10);
     public (int From, int To) FairExchange => Run(-4, 12);
     public (int From, int To) Suitor => Run(-6, 1);
-    public (int From, int To) Laundry => Run(-15, -1);
+    public (int From, int To) Laundry => Run(-14, -1);
     public (int From, int To) Stop => Run(7, 14);
 
     /// <summary>The draw for paid jewels, with the ticket that it takes too.</summary>

@@ -126,7 +126,12 @@ static class LoginBonuses
         var today = days.Find(day => day.day == reached);
         if (today == null)
             return null;
-        Rewards.Give(call, today.rewards.Select(r => new Reward(r.type, r.id, r.quantity)));
+        foreach (var reward in today.rewards.Select(r => new Reward(r.type, r.id, r.quantity)))
+            // Nobody can be asked whether what has no room may be lost.
+            if (Rewards.IsEquipment(reward.GetType()) || Rewards.HasRoom(call, [reward]))
+                Rewards.Give(call, reward);
+            else
+                Presents.Send(call, reward, "持ちきれなかったログインボーナスです。");
         return new Model.Api.LoginBonus
         {
             LoginBonusId = bonus.id,

@@ -66,12 +66,20 @@ static class MissionBoard
         );
     }
 
-    /// <summary>Earlier versions didn't store which run of an event they counted: the last one that the player saw.</summary>
+    /// <summary>Brings the names of stored runs up to date.</summary>
     public static void NameRuns(Call call)
     {
-        foreach (var tab in RunningTabs(call))
-            if (!tab.is_daily && GameDay.Of(tab.start_at).DayNumber <= call.Player.Profile.Day)
-                call.Player.Missions.Rename($"tab {tab.id}", TabStretch(call, tab));
+        foreach (var tab in call.World.Array<Model.Master.EventMissionTab>().Where(tab => !tab.is_daily))
+        {
+            var start = GameDay.Of(tab.start_at);
+            // Earlier versions didn't store which run of an event they counted: the last one that the player saw.
+            if (start.DayNumber <= call.Player.Profile.Day)
+                call.Player.Missions.Rename($"tab {tab.id}", TabStretch(tab, start));
+            // What never ends began at one moment for everybody, which is a day earlier or later in another time zone. Other runs are
+            // named by another day when an update has moved them.
+            call.Player.Missions.Rename(TabStretch(tab, start.AddDays(-1)), TabStretch(tab, start));
+            call.Player.Missions.Rename(TabStretch(tab, start.AddDays(1)), TabStretch(tab, start));
+        }
     }
 
     /// <summary>The missions of the days, weeks and events that are over when this day begins.</summary>

@@ -41,10 +41,18 @@ sealed class MissionBook
             Received.Remove(mission);
     }
 
+    /// <summary>What was counted under both names is one.</summary>
     public void Rename(string stretch, string name)
     {
+        if (stretch == name)
+            return;
         if (Pages.Find(p => p.Stretch == stretch) is { } page)
+        {
+            foreach (var (key, count) in Pages.Find(p => p.Stretch == name)?.Counts ?? [])
+                Add(page, key, count);
+            Pages.RemoveAll(p => p.Stretch == name);
             page.Stretch = name;
+        }
         foreach (int mission in Received.Keys.Where(mission => Received[mission] == stretch).ToList())
             Received[mission] = name;
     }

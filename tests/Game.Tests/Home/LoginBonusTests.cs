@@ -27,7 +27,7 @@ public sealed class LoginBonusTests
     [Fact]
     public void Thirty_one_days_stamp_the_servers_day_and_give_what_they_show()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame("new day=2026-04-01");
         game.Drive("server set logins.last_day 0");
         game.Get<NotifyAction>().SetPlayerDailyGachaState(true);
         var daysWithNews = new List<int>();

@@ -40,8 +40,12 @@ partial class DailyPlayer
             return;
         game.SelectArea(area.id);
         hands.Tap($"Area{area.id}");
-        hands.GoOn(() => Front.Dialog == null && FreePane?.Shown == QuestMapPane.ShowSelect.QUEST);
-        game.Drive("wait 1.5");
+        // In a new month the rewards for the last trials come in a second window, some frames after the first.
+        for (int i = 0; i < 2; i++)
+        {
+            hands.GoOn(() => Front.Dialog == null && FreePane?.Shown == QuestMapPane.ShowSelect.QUEST);
+            game.Drive("wait 1.5");
+        }
         Play(Store.CurrentQuests[0]);
     }
 

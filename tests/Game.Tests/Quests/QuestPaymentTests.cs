@@ -14,7 +14,8 @@ public sealed class QuestPaymentTests
         ["key"] = new()
         {
             Path = ApiPath.QUEST_DAILY_UNLOCK,
-            Player = "rich",
+            // The open areas lead the list, and a first tap on the topmost one enters it: on Wednesdays that is area 302.
+            Player = "rich day=2026-04-01",
             Reach = $"{TO_MAP}tap DailyTab\ntap Area301\nwait 0.4\ntap Area303\nwait 0.4\ntap Area303\ndialog QuestDayOfWeekAreaOpenDialog",
             Confirm = "yesButton",
             Succeeded = "dialog QuestAreaOpenResultDialog",
@@ -24,6 +25,7 @@ public sealed class QuestPaymentTests
         ["raise"] = new()
         {
             Path = ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW,
+            Player = "middle day=2026-04-01",
             Reach = $"{TO_MAP}tap DailyTab\ntap Area302\ntap OverflowButton\ndialog QuestClearCountOverflowDialog",
             Confirm = "yesButton",
             Succeeded = "see \"クリア回数 上限増加\"",

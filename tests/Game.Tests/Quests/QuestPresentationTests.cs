@@ -156,7 +156,8 @@ public sealed class QuestPresentationTests
             ("Quest_Daily_302", "QuestView", 302),
             ("Quest_Challenge_501", "QuestView", 501),
         ];
-        using var game = new PlayedGame("middle");
+        // On Wednesdays all of them are open.
+        using var game = new PlayedGame("middle day=2026-04-01");
         foreach (var (feature, view, area) in roads)
         {
             LockOnly(feature);
@@ -291,7 +292,7 @@ public sealed class QuestPresentationTests
     public void A_new_month_resets_the_trials_and_shows_the_rewards(bool isReturningFromTrial)
     {
         const int FIRST = 550101001;
-        using var game = new PlayedGame("middle", call => call.Clear(FIRST));
+        using var game = new PlayedGame("middle day=2026-04-01", call => call.Clear(FIRST));
         game.Visit();
         game.SelectQuest(FIRST);
         game.Drive($"see \"残り挑戦回数なし\"\ntap Quest{FIRST}\nwait 1");
@@ -322,7 +323,7 @@ public sealed class QuestPresentationTests
     public void A_month_that_ends_on_the_map_resets_the_trials_in_their_list()
     {
         const int FIRST = 550101001;
-        using var game = new PlayedGame("middle", call => call.Clear(FIRST));
+        using var game = new PlayedGame("middle day=2026-04-01", call => call.Clear(FIRST));
         game.Visit();
         game.SelectQuest(FIRST);
         Assert.Equal(2, Store.CurrentQuests.Count);

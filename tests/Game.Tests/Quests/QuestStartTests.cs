@@ -255,7 +255,7 @@ public sealed class QuestStartTests
     [Fact]
     public void A_campaigns_additional_drop_is_among_those_shown()
     {
-        using var game = new PlayedGame("rich", call => call.Open(220102001));
+        using var game = new PlayedGame("rich day=2026-04-01", call => call.Open(220102001));
         game.Visit();
         var quest = QuestUtil.GetQuest(220102001)!;
         var added = QuestDetailAndPartySelectDialog
@@ -267,7 +267,8 @@ public sealed class QuestStartTests
     [Fact]
     public void A_shortage_stops_the_start_with_its_dialog()
     {
-        using var game = new PlayedGame("middle", call =>
+        // A campaign halves the quest's stamina on this day.
+        using var game = new PlayedGame("middle day=2026-04-01", call =>
         {
             call.Player.Bag.Items.RemoveAll(item => item.ItemId is KEY or TICKET);
             call.Player.Profile.Stamina = 1;

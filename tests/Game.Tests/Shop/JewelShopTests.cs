@@ -23,9 +23,9 @@ public sealed class JewelShopTests
     const int JEWELS = 60,
         YEN = 120;
 
-    static PlayedGame InTheShop(string birth = "1990/04/01", Action<Call>? prepare = null)
+    static PlayedGame InTheShop(string birth = "1990/04/01", Action<Call>? prepare = null, string player = "new")
     {
-        var game = new PlayedGame("new", prepare);
+        var game = new PlayedGame(player, prepare);
         game.Get<IAPAction>().SetPlayerBirth(birth);
         game.Drive(OPEN);
         return game;
@@ -204,7 +204,7 @@ public sealed class JewelShopTests
     {
         const string OVER = "tap Product1001/buyButton\nsee \"月限度額超過\"\ntap okButton",
             BUY = $"{CHOOSE}\ntap storeBuyButton\n{BOUGHT}";
-        using var game = InTheShop(birth, call => call.Player.Shop.Billing["2026-04"] = (limit ?? 100_000) - YEN + 1);
+        using var game = InTheShop(birth, call => call.Player.Shop.Billing["2026-04"] = (limit ?? 100_000) - YEN + 1, "new day=2026-04-01");
         if (limit == null)
         {
             game.Drive(BUY);

@@ -92,6 +92,7 @@ public sealed class ShopPaymentTests
         ["special product for paid jewels"] = new()
         {
             Path = ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE,
+            Player = "middle day=2026-04-01",
             Reach = "open ShopSpecialDialog\ntap Product4003/buyButton\ndialog ShopProductPurchaseConfirmDialog",
             Confirm = "confirmButton",
             Succeeded = RECEIVED,

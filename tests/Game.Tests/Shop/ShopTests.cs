@@ -19,7 +19,7 @@ public sealed class ShopTests
     [Fact]
     public void A_list_that_has_run_out_while_open_sells_nothing()
     {
-        using var game = new PlayedGame("rich");
+        using var game = new PlayedGame("rich day=2026-04-01");
         var before = game.Player.Profile;
         foreach (
             var (button, card, time) in new[]
@@ -109,7 +109,7 @@ public sealed class ShopTests
     [Fact]
     public void The_sixth_refresh_of_a_day_is_not_offered_and_a_full_bag_refuses_a_set()
     {
-        using var game = new PlayedGame("rich", call => call.Player.Gear.WeaponBagSize = call.Player.Gear.Weapons.Count);
+        using var game = new PlayedGame("rich day=2026-04-01", call => call.Player.Gear.WeaponBagSize = call.Player.Gear.Weapons.Count);
         game.Drive("open ShopDailyDialog");
         for (int left = 4; left >= 0; left--)
             game.Drive($"tap refreshButton\ntap confirmButton\ntap okButton\nsee \"あと {left}/5\"");
