@@ -531,7 +531,7 @@ static class EnemyRows
         string text =
             stat switch
             {
-                '-' => "この立ち位置に、くせはない",
+                '-' => "能力は、ふだんのまま",
                 '腕' => "腕力",
                 '体' => "体力",
                 '器' => "器用さ",
