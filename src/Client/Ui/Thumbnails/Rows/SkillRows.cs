@@ -27,7 +27,7 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
         attributes.ShowAttributes(masterData);
         cost?.Show(masterData, playerData);
         rank?.Value = $"{playerData?.Rank ?? 1}";
-        power?.Value = masterData.power_grade;
+        power?.Value = masterData.power_grade is "" ? "なし" : masterData.power_grade;
         category?.Value = masterData.skill_motion.ToDisplayName();
         description?.Value = masterData.flavor_text;
         if (learning == null)
