@@ -58,10 +58,11 @@ public static class DojoFormula
         SILVER_GENERAL_PIECE_ID = 104001,
         GOLD_GENERAL_PIECE_ID = 105001;
 
-    /// <summary>Whether the experience that the style's character has left pays its next level.</summary>
+    /// <summary>Whether the experience that the style's character has left pays its next levels.</summary>
     /// <param name="rowOf">Looks a level's row up.</param>
-    public static bool CanEnhance(StyleDetail style, Rarity rarity, int exp, Func<int, StyleExpTable> rowOf) =>
-        style.Level < style.MaxLevel && exp >= Levels.Exp(rowOf(style.Level + 1), rarity) - Levels.Exp(rowOf(style.Level), rarity);
+    public static bool CanEnhance(StyleDetail style, Rarity rarity, int exp, Func<int, StyleExpTable> rowOf, int levels = 1) =>
+        style.Level + levels <= style.MaxLevel
+        && exp >= Levels.Exp(rowOf(style.Level + levels), rarity) - Levels.Exp(rowOf(style.Level), rarity);
 
     /// <param name="count">How many levels the highest level rises; it must not pass the final one.</param>
     /// <param name="rowOf">Looks a row up by its id.</param>

@@ -49,7 +49,8 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
     public Text bossNameText = null!,
         speciesNameText = null!,
         typicalSkill1NameText = null!,
-        typicalSkill2NameText = null!;
+        typicalSkill2NameText = null!,
+        chainText = null!;
     public AttributeResistanceNumber attributeResistance = null!;
     public StateResistanceNumber stateResistance = null!;
     public IconRow weakAttributeIcons = new(),
@@ -78,7 +79,8 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
                         Section.Of(
                             "主な技",
                             Icons(d.typicalSkill1NameText = Label.Heading(), d.typicalSkill1Icons, 2),
-                            Icons(d.typicalSkill2NameText = Label.Heading(), d.typicalSkill2Icons, 2)
+                            Icons(d.typicalSkill2NameText = Label.Heading(), d.typicalSkill2Icons, 2),
+                            d.chainText = Label.Remark()
                         )
                     ),
                     d.closeButton = Buttons.Plain("閉じる"),
@@ -132,6 +134,7 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
         );
         ShowSkill(argument.Enemy.typical_skill_ids.ElementAtOrDefault(0), typicalSkill1NameText, typicalSkill1Icons);
         ShowSkill(argument.Enemy.typical_skill_ids.ElementAtOrDefault(1), typicalSkill2NameText, typicalSkill2Icons);
+        ShowChain(argument.Enemy);
     }
 
     static Sprite? IconOf(AttackAttribute attribute) => AttackAttributeIcon.I.Get(attribute);
@@ -143,6 +146,16 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
         var skill = SkillContainer.Get(id);
         name.Value = skill?.name ?? NONE_TEXT;
         icons.Show([.. skill?.attack_attributes.Select(attribute => IconOf((AttackAttribute)attribute)) ?? []]);
+    }
+
+    /// <summary>The fight announces it by its own name, which is none of its skills'.</summary>
+    void ShowChain(Enemy enemy)
+    {
+        int slot = 1 + enemy.skill_slots.FindIndex(slot => slot.combo_count > 1);
+        var names = enemy.skills.Where(skill => skill.slot == slot).Select(skill => SkillContainer.Get(skill.id)?.name);
+        chainText.GameObject.SetActive(slot > 0);
+        if (slot > 0)
+            chainText.Value = $"大技「{enemy.skill_slots[slot - 1].combo_name}」：{string.Join('→', names)}";
     }
 
     protected override void DialogStart() => closeButton.OnClick(Close, "se_cancel");

@@ -124,10 +124,14 @@ public sealed partial class PlayerDataStore : StoreBase
 
     /// <summary>Whether the dojo could raise the style's level.</summary>
     /// <param name="exp">What its character has to spend, where that is newer than the player's records.</param>
-    public bool CanEnhance(StyleDetail style, int? exp = null) =>
+    public bool CanEnhance(StyleDetail style, int? exp = null, int levels = 1) =>
         StyleContainer.Get(style.StyleId) is { } master
-        && DojoFormula.CanEnhance(style, master.rarity, exp ?? GetCharacterExp(master.character_id), level =>
-            StyleExpTableContainer.Get(level)!
+        && DojoFormula.CanEnhance(
+            style,
+            master.rarity,
+            exp ?? GetCharacterExp(master.character_id),
+            level => StyleExpTableContainer.Get(level)!,
+            levels
         );
 
     /// <summary>The player has never raised a level, and may not know that experience is spent in the dojo.</summary>

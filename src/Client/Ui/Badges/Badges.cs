@@ -7,8 +7,8 @@ static class Badges
 {
     public static FooterButton Dojo(FooterButton tab)
     {
-        tab.GameObject.Add<FooterDojoBadge>().badgeObject = Mark(tab, "!");
-        tab.GameObject.Add<FooterFirstLevelBadge>().badgeObject = Mark(tab, "強化", 54);
+        var badge = tab.GameObject.Add<FooterDojoBadge>();
+        (badge.badgeObject, badge.levelBadgeObject) = (Mark(tab, "!"), Mark(tab, "強化", 54));
         return tab;
     }
 

@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Model.Master;
+using Orvane.Title;
 using Orvane.UI;
 using R3;
 
@@ -52,44 +53,46 @@ public sealed class FooterShopBadge : Component
     }
 }
 
-/// <summary>The dojo tab's badge: returned expeditions and finished trainings.</summary>
+/// <summary>The dojo tab's badge: returned expeditions and finished trainings, else experience that waits to be spent.</summary>
 public sealed class FooterDojoBadge : Component
 {
+    /// <summary>Every won fight pays somebody's next level. The badge waits until a visit is worth it.</summary>
+    const int LEVELS = 3;
+
     [Inject]
     NotifyStore store = null!;
 
-    public GameObject badgeObject = null!;
+    [Inject]
+    PlayerDataStore player = null!;
 
+    public GameObject badgeObject = null!,
+        levelBadgeObject = null!;
+
+    /// <summary>Styles are loaded after the characters, who hold the experience.</summary>
     protected override void OnStarted()
     {
         store.ExpeditionNotifyCount.Subscribe(_ => CheckBadge()).AddTo(this);
         store.TrainingNotifyCount.Subscribe(_ => CheckBadge()).AddTo(this);
+        player.StylesLoaded.Subscribe(_ => CheckBadge()).AddTo(this);
     }
 
     public void CheckBadge()
     {
         var unlocks = PlayerSetting.I.UnlockSetting;
-        badgeObject.SetActive(
+        bool isDone =
             store.ExpeditionNotifyCount.Value > 0 && unlocks.DojoExpeditionUnlocked
-                || store.TrainingNotifyCount.Value >= 1 && unlocks.DojoLessonUnlocked
-        );
-    }
-}
-
-/// <summary>Leads beginners to the dojo: experience pays their first level.</summary>
-public sealed class FooterFirstLevelBadge : Component
-{
-    [Inject]
-    PlayerDataStore store = null!;
-
-    public GameObject badgeObject = null!;
-
-    /// <summary>Styles are loaded after the characters, who hold the experience.</summary>
-    protected override void OnStarted()
-    {
-        store.StylesLoaded.Subscribe(_ => CheckBadge()).AddTo(this);
-        CheckBadge();
+            || store.TrainingNotifyCount.Value >= 1 && unlocks.DojoLessonUnlocked;
+        badgeObject.SetActive(isDone);
+        levelBadgeObject.SetActive(!isDone && IsLevelWaiting());
     }
 
-    void CheckBadge() => badgeObject.SetActive(store.IsNewToDojo && store.StyleList.Exists(style => store.CanEnhance(style)));
+    /// <summary>Those with the highest levels are the ones who fight; others may never be raised.</summary>
+    bool IsLevelWaiting() =>
+        player.IsNewToDojo
+            ? player.StyleList.Exists(style => player.CanEnhance(style))
+            : !TutorialProgress.IsTutorial()
+                && player
+                    .StyleList.OrderByDescending(style => style.Level)
+                    .Take(Party.PartyConstant.PARTY_MEMBER_COUNT)
+                    .Any(style => player.CanEnhance(style, levels: LEVELS));
 }
