@@ -39,7 +39,7 @@ public sealed class StyleExp : Component
             slot.enhanceTag = BattleLook
                 .Centered(Theme.OnPicture with { Color = Theme.GoldLight }, "強化可能")
                 .Wide(130)
-                .At(Pin.Bottom, 0, 62)
+                .At(Pin.Bottom, 0, 66)
                 .GameObject
         );
     }
