@@ -29,7 +29,12 @@ public sealed class QuestPartySelectDialogScrollRect : Component, IInitializePag
         pager.arrowL!.At(Pin.Bottom, -200);
         pager.arrowR!.At(Pin.Bottom, 200);
         pager.pager!.At(Pin.Bottom, 0, 16);
-        parties.switchDisplayButton = Buttons.Icon(Skin.Auto).Sized(60, 58).At(Pin.BottomRight).Named("SwitchDisplayButton");
+        parties.switchDisplayButton = Buttons
+            .Icon(Skin.Auto)
+            .Sized(60, 58)
+            .At(Pin.BottomRight, 0, 6)
+            .Named("SwitchDisplayButton")
+            .With(Label.Small("表示").Centered().Sized(60, 24).At(Pin.Bottom, 0, -20));
         return parties.With(parties.switchDisplayButton);
     }
 
