@@ -37,12 +37,12 @@ static class NumberedIcons
                 (number % 10) switch
                 {
                     1 => Strip.Of("-30,24 2,6 26,-30", 3, 12, 2),
-                    2 => Star(0, 0, 40, 12, 0.4f),
+                    2 or 4 => Star(0, 0, 40, 12, 0.4f),
                     _ => WeaponSymbols.Shield().Band(7),
                 },
                 (number % 10) switch
                 {
-                    1 => null,
+                    1 or 4 => null,
                     2 => Circle(0, -3.4f, 2.7f).Op(Circle(-3.6f, 2.6f, 2.7f), SKPathOp.Union).Op(Circle(3.6f, 2.6f, 2.7f), SKPathOp.Union),
                     _ => WeaponSymbols.Shield().Scaled(0.3f, 0.3f),
                 }
