@@ -157,7 +157,8 @@ static class EquipmentRows
                     weapon_power = power,
                     level_up_weapon_power_bonus_id = GrowthId(rarity, stage == 0),
                     jutsu_type = isMagic ? (int)weaponJutsu[type - 1] : 0,
-                    jutsu_power = isMagic ? power * (type == 10 ? 12 : 5) / 10 : 0,
+                    // The combat power counts the jutsu power wherever there is one, so it must not stay behind the weapon power.
+                    jutsu_power = isMagic ? power * (type == 10 ? 12 : 10) / 10 : 0,
                     level_up_jutsu_power_bonus_id = GrowthId(rarity, stage == 0),
                     evolution_stage = stage,
                     illust = WeaponId(type, rarity, 0),
@@ -233,7 +234,7 @@ static class EquipmentRows
         row.weapon_type = type;
         row.weapon_power = usual.weapon_power - 2;
         row.jutsu_type = (int)weaponJutsu[type - 1];
-        row.jutsu_power = usual.jutsu_power + 3 * (int)rarity;
+        row.jutsu_power = Math.Max(usual.weapon_power, usual.jutsu_power) + 3 * (int)rarity;
         row.level_up_weapon_power_bonus_id = row.level_up_jutsu_power_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
         row.illust = usual.illust;
