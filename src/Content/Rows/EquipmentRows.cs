@@ -432,21 +432,29 @@ static class EquipmentRows
             return id;
         var best = (Rarity)Math.Min((int)rarity, stage + 2);
         var set = draft.Add(new EquipmentMaterialSet { id = id });
-        set.materials.Add(Need(family + 1, 1, best, 2 + stage));
-        set.materials.Add(Need(second + 1, 2, (Rarity)Math.Max((int)best - 1, 2), 3 + stage));
+        Need(family + 1, 1, best, 2 + stage);
+        Need(second + 1, 2, (Rarity)Math.Max((int)best - 1, 2), 3 + stage);
         if (stage >= 2)
-            set.materials.Add(Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage));
+            Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage);
         if (stage >= 3)
-            set.materials.Add(Need((family + second) % 6 + 1, 1, rarity, 1));
+            Need((family + second) % 6 + 1, 1, rarity, 1);
         return id;
 
-        static EquipmentMaterialSetBase.Material Need(int category, int line, Rarity of, int quantity) =>
-            new()
-            {
-                type = (int)RewardType.EquipmentMaterial,
-                id = ItemRows.MaterialId(category, line, of),
-                quantity = quantity,
-            };
+        void Need(int category, int line, Rarity of, int quantity)
+        {
+            int material = ItemRows.MaterialId(category, line, of);
+            if (set.materials.Find(need => need.id == material) is { } same)
+                same.quantity += quantity;
+            else
+                set.materials.Add(
+                    new()
+                    {
+                        type = (int)RewardType.EquipmentMaterial,
+                        id = material,
+                        quantity = quantity,
+                    }
+                );
+        }
     }
 
     static void Raise(EquipmentModel row, int stat, int by)
