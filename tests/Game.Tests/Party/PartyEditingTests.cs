@@ -167,6 +167,20 @@ public sealed class PartyEditingTests : IDisposable
         Month.AccountCheck.AssertAll(game);
     }
 
+    /// <summary>Who sees his old company under the next number believes that it is kept there.</summary>
+    [Fact]
+    public void Parties_that_the_player_has_not_made_yet_show_what_the_server_will_give_them()
+    {
+        game.ChangePlayer(call => call.Player.Parties.Made = [1]);
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane\ntap DetachButton");
+        game.Decide();
+        Assert.Equal(
+            game.Player.Parties.Parties.Select(party => party.Members[0].WeaponSlot1),
+            game.Store.PartyList!.Select(party => party.Members[0].Weapon.WeaponId)
+        );
+    }
+
     /// <summary>The answer replaces the party object; an edit begun before it would be made on the old one.</summary>
     [Fact]
     public void No_edit_can_begin_while_the_party_is_being_saved()
