@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Party;
 using Orvane.UI;
@@ -132,6 +133,27 @@ public sealed class PartyEditingTests : IDisposable
         game.Drive("pane PartyEquipmentPane\nsee WeaponList");
         Assert.Equal((true, false), (values.statusTab.isToggleOn, values.attributeResistanceTab.isToggleOn));
         Assert.False(values.attributeResistanceTab.Need<Toggle>().Interactable);
+    }
+
+    /// <summary>The filter was saved for another member, days ago: this one's weapons are there all the same.</summary>
+    [Fact]
+    public void A_filter_that_hides_everything_is_not_taken_for_an_empty_armoury()
+    {
+        var config = SortAndFilterConfig.Load("weapon_change", SortAndFilterConfig.Target.Weapon);
+        config.FilterConfig.AddElement(FilterConfig.Reinforcement.Yes);
+        config.Save();
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive(
+            """
+            pane PartyEquipmentPane
+            see "フィルタに合うものがありません"
+            tap SortAndFilterButton
+            dialog SortFilterDialog
+            tap resetButton
+            tap okButton
+            unseen "フィルタに合うものがありません"
+            """
+        );
     }
 
     [Fact]
