@@ -54,12 +54,11 @@ static class Forge
     public static void KeepJutsuPowers(Call call)
     {
         foreach (var weapon in call.Player.Gear.Weapons)
-        {
-            var row = call.World.Row<Weapon>(weapon.WeaponId);
-            var growth = call.World.Get<LevelUpJutsuPowerBonus>(row.level_up_jutsu_power_bonus_id);
-            if (row.jutsu_power > 0)
+            if (call.World.Get<Weapon>(weapon.WeaponId) is { jutsu_power: > 0 } row)
+            {
+                var growth = call.World.Get<LevelUpJutsuPowerBonus>(row.level_up_jutsu_power_bonus_id);
                 weapon.JutsuPower = Math.Max(weapon.JutsuPower ?? 0, row.jutsu_power + EquipmentGrowth.Gain(growth, 1, weapon.Level));
-        }
+            }
     }
 
     static EquipmentEnhancement Row(Call call, GrowingPiece piece) =>
