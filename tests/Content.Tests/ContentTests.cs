@@ -2,6 +2,8 @@ using Orvane.Content.Checks;
 using Orvane.Content.Making;
 using Orvane.Content.Rows;
 using Orvane.Content.Stories;
+using Orvane.Model;
+using Orvane.Model.Api;
 using Orvane.Model.ServerData;
 
 namespace Orvane.Content.Tests;
@@ -64,6 +66,60 @@ public sealed class ContentTests : IDisposable
             Assert.Single(master.Array<Model.Master.Tips>(), tip =>
                 tip.text.StartsWith($"{rarities}のスタイルは、レベル{string.Join('と', group.Distinct().Order())}でぐんと育ちます。")
             );
+    }
+
+    /// <summary>The materials for it are long searched for, and the number that players compare must say that it was worth it.</summary>
+    [Fact]
+    public void Equipment_at_its_last_level_gets_stronger_by_every_evolution_and_weapons_by_every_rarity()
+    {
+        var master = WorldRows.Make(new Calendar(day)).Master;
+        WeaponDetail Forged(Model.Master.Weapon row, int level)
+        {
+            var weapon = new WeaponDetail(row);
+            EquipmentGrowth.Raise(
+                weapon,
+                level,
+                master.Get<Model.Master.LevelUpWeaponPowerBonus>(row.level_up_weapon_power_bonus_id),
+                row.jutsu_power == 0 ? null : master.Get<Model.Master.LevelUpJutsuPowerBonus>(row.level_up_jutsu_power_bonus_id)
+            );
+            return weapon;
+        }
+        ArmorDetail Sewn(Model.Master.Armor row, int level)
+        {
+            var armor = new ArmorDetail { Level = 1 };
+            EquipmentGrowth.SetFirstResists(armor, row);
+            EquipmentGrowth.Raise(armor, level, row, master.Get<Model.Master.LevelUpResistBonus>(row.level_up_resist_bonus_id));
+            return armor;
+        }
+
+        foreach (var row in master.Array<Model.Master.Weapon>())
+        foreach (var next in row.evolution_weapon_ids.Select(id => master.Get<Model.Master.Weapon>(id)!))
+        {
+            var (before, after) = (Forged(row, EquipmentGrowth.MAX_LEVEL), Forged(next, 1));
+            Assert.True(
+                CombatPower.Of(next, after) > CombatPower.Of(row, before)
+                    && after.WeaponPower > before.WeaponPower
+                    && after.JutsuPower >= before.JutsuPower,
+                $"{row.name} gets weaker as {next.name}."
+            );
+        }
+        foreach (var row in master.Array<Model.Master.Armor>())
+        foreach (var next in row.evolution_armor_ids.Select(id => master.Get<Model.Master.Armor>(id)!))
+            Assert.True(
+                CombatPower.Of(next, Sewn(next, 1)) > CombatPower.Of(row, Sewn(row, EquipmentGrowth.MAX_LEVEL)),
+                $"{row.name} gets weaker as {next.name}."
+            );
+        foreach (
+            var type in master
+                .Array<Model.Master.Weapon>()
+                .Where(row => !row.is_material && row.evolution_stage == 0)
+                .GroupBy(row => row.weapon_type)
+        )
+        foreach (int level in new[] { 1, EquipmentGrowth.MAX_LEVEL })
+        {
+            var powers = type.OrderBy(row => row.rarity).Select(row => CombatPower.Of(row, Forged(row, level))).ToList();
+            Assert.Equal(powers.Order().Distinct(), powers);
+        }
     }
 
     /// <summary>Takes minutes on a machine that has never drawn the pictures, and seconds from then on.</summary>

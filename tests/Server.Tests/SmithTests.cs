@@ -1,5 +1,6 @@
 using Orvane.Model;
 using Orvane.Model.Api;
+using Orvane.Server.Calls;
 
 namespace Orvane.Server.Tests;
 
@@ -7,6 +8,21 @@ using Orvane.Model.Master;
 
 public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
 {
+    [Fact]
+    public async Task A_weapon_of_an_older_save_gets_the_jutsu_power_of_those_forged_now()
+    {
+        await game.RichPlayer();
+        WeaponDetail Strongest(Call call) => call.Player.Gear.Weapons.MaxBy(weapon => (weapon.Level, weapon.JutsuPower))!;
+        int? expected = null;
+        await game.Server.Act(call =>
+        {
+            (expected, Strongest(call).JutsuPower) = (Strongest(call).JutsuPower, 6);
+            call.Player.Profile.Day--;
+        });
+        Assert.True(expected > 100);
+        await game.Server.Act(call => Assert.Equal(expected, Strongest(call).JutsuPower));
+    }
+
     [Fact]
     public async Task Fed_equipment_rises_and_then_evolves_in_its_place()
     {

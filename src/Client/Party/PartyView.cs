@@ -53,7 +53,7 @@ public sealed class PartyView : ViewBase<PartyView>
         base.ViewPrepare();
         background.Initialize(PartyBackground.Type.BlueNormal);
         isLoaded = false;
-        loading.Disposable = partyStore.GetPartyListSubject.Subscribe(_ => ChooseLatestParty());
+        loading.Disposable = partyStore.GetPartyListSubject.Take(1).Subscribe(_ => ChooseLatestParty());
         partyAction.GetPartyList().IfRefusedGoBack(this);
     }
 

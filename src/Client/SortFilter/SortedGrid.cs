@@ -14,6 +14,8 @@ namespace Orvane.UI;
 public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? button, Func<T, UiPart> makeCell)
     where T : ListEntry, IListEntry<T>
 {
+    const string ALL_FILTERED = "フィルタに合うものがありません";
+
     readonly List<T> entries = [];
 
     /// <summary>What passes the filter, fixed until it is applied again: the filter itself may change behind an open dialog.</summary>
@@ -85,6 +87,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
         grid.Way = isFilteredAnew ? 0 : place?.Way ?? 0;
         // The first cell is no entry.
         grid.emptyMessage?.SetActive(shown.Count == 0);
+        grid.emptyMessage?.GetInChildren<Text>(true)?.Value = entries.Count > 0 ? ALL_FILTERED : grid.emptyText;
     }
 
     public void Clear()

@@ -240,6 +240,9 @@ sealed partial class RuleCheck(Tables tables)
             row => row.materials.Count <= 4 && row.materials.All(m => m.type == (int)RewardType.EquipmentMaterial),
             "four equipment materials fit"
         );
+        const string Twice = "the screens compare each line with what is held, so no material may stand there twice";
+        Each<EquipmentMaterialSet>(row => row.materials.DistinctBy(m => m.id).Count() == row.materials.Count, Twice);
+        Each<KakuseiMaterialSet>(row => row.materials.DistinctBy(m => m.id).Count() == row.materials.Count, Twice);
         Each<EquipmentMaterial>(
             row => row.rarity == Rarity.Ss || tables.Get<EquipmentMaterial>(row.id + 1000)?.rarity == row.rarity + 1,
             "its next stage is missing"

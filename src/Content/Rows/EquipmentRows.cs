@@ -157,7 +157,8 @@ static class EquipmentRows
                     weapon_power = power,
                     level_up_weapon_power_bonus_id = GrowthId(rarity, stage == 0),
                     jutsu_type = isMagic ? (int)weaponJutsu[type - 1] : 0,
-                    jutsu_power = isMagic ? power * (type == 10 ? 12 : 5) / 10 : 0,
+                    // The combat power counts the jutsu power wherever there is one, so it must not stay behind the weapon power.
+                    jutsu_power = isMagic ? power * (type == 10 ? 12 : 10) / 10 : 0,
                     level_up_jutsu_power_bonus_id = GrowthId(rarity, stage == 0),
                     evolution_stage = stage,
                     illust = WeaponId(type, rarity, 0),
@@ -233,7 +234,7 @@ static class EquipmentRows
         row.weapon_type = type;
         row.weapon_power = usual.weapon_power - 2;
         row.jutsu_type = (int)weaponJutsu[type - 1];
-        row.jutsu_power = usual.jutsu_power + 3 * (int)rarity;
+        row.jutsu_power = Math.Max(usual.weapon_power, usual.jutsu_power) + 3 * (int)rarity;
         row.level_up_weapon_power_bonus_id = row.level_up_jutsu_power_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
         row.illust = usual.illust;
@@ -431,21 +432,29 @@ static class EquipmentRows
             return id;
         var best = (Rarity)Math.Min((int)rarity, stage + 2);
         var set = draft.Add(new EquipmentMaterialSet { id = id });
-        set.materials.Add(Need(family + 1, 1, best, 2 + stage));
-        set.materials.Add(Need(second + 1, 2, (Rarity)Math.Max((int)best - 1, 2), 3 + stage));
+        Need(family + 1, 1, best, 2 + stage);
+        Need(second + 1, 2, (Rarity)Math.Max((int)best - 1, 2), 3 + stage);
         if (stage >= 2)
-            set.materials.Add(Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage));
+            Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage);
         if (stage >= 3)
-            set.materials.Add(Need((family + second) % 6 + 1, 1, rarity, 1));
+            Need((family + second) % 6 + 1, 1, rarity, 1);
         return id;
 
-        static EquipmentMaterialSetBase.Material Need(int category, int line, Rarity of, int quantity) =>
-            new()
-            {
-                type = (int)RewardType.EquipmentMaterial,
-                id = ItemRows.MaterialId(category, line, of),
-                quantity = quantity,
-            };
+        void Need(int category, int line, Rarity of, int quantity)
+        {
+            int material = ItemRows.MaterialId(category, line, of);
+            if (set.materials.Find(need => need.id == material) is { } same)
+                same.quantity += quantity;
+            else
+                set.materials.Add(
+                    new()
+                    {
+                        type = (int)RewardType.EquipmentMaterial,
+                        id = material,
+                        quantity = quantity,
+                    }
+                );
+        }
     }
 
     static void Raise(EquipmentModel row, int stat, int by)

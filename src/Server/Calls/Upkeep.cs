@@ -5,6 +5,7 @@ using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
+using Orvane.Server.Smith;
 
 namespace Orvane.Server.Calls;
 
@@ -40,6 +41,7 @@ static class Upkeep
         MissionBoard.NameRuns(call);
         if (profile.Day >= today.DayNumber)
             return;
+        Forge.KeepJutsuPowers(call);
         MissionBoard.BeginDay(call, today);
         DailyAreas.BeginDay(call, today);
     }

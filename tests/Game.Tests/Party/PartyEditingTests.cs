@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Party;
 using Orvane.UI;
@@ -134,6 +135,27 @@ public sealed class PartyEditingTests : IDisposable
         Assert.False(values.attributeResistanceTab.Need<Toggle>().Interactable);
     }
 
+    /// <summary>The filter was saved for another member, days ago: this one's weapons are there all the same.</summary>
+    [Fact]
+    public void A_filter_that_hides_everything_is_not_taken_for_an_empty_armoury()
+    {
+        var config = SortAndFilterConfig.Load("weapon_change", SortAndFilterConfig.Target.Weapon);
+        config.FilterConfig.AddElement(FilterConfig.Reinforcement.Yes);
+        config.Save();
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive(
+            """
+            pane PartyEquipmentPane
+            see "フィルタに合うものがありません"
+            tap SortAndFilterButton
+            dialog SortFilterDialog
+            tap resetButton
+            tap okButton
+            unseen "フィルタに合うものがありません"
+            """
+        );
+    }
+
     [Fact]
     public void A_copy_keeps_number_and_name()
     {
@@ -165,6 +187,20 @@ public sealed class PartyEditingTests : IDisposable
 
         Assert.InRange(Worn(), 0, before - 1);
         Month.AccountCheck.AssertAll(game);
+    }
+
+    /// <summary>Who sees his old company under the next number believes that it is kept there.</summary>
+    [Fact]
+    public void Parties_that_the_player_has_not_made_yet_show_what_the_server_will_give_them()
+    {
+        game.ChangePlayer(call => call.Player.Parties.Made = [1]);
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane\ntap DetachButton");
+        game.Decide();
+        Assert.Equal(
+            game.Player.Parties.Parties.Select(party => party.Members[0].WeaponSlot1),
+            game.Store.PartyList!.Select(party => party.Members[0].Weapon.WeaponId)
+        );
     }
 
     /// <summary>The answer replaces the party object; an edit begun before it would be made on the old one.</summary>

@@ -84,8 +84,8 @@ public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
     {
         (this.edit, this.onChosen) = (edit, onChosen);
         nothing = MakeEmpty(edit.Original);
+        gridScrollView.emptyText = TellNothing(edit.Original);
         Pieces.Show(FindEntries(edit.Original), LoadConfig());
-        gridScrollView.emptyMessage!.GetInChildren<Text>(true)!.Value = Pieces.Entries.Count == 0 ? TellNothing(edit.Original) : NOTHING;
         foreach (var record in Pieces.Entries.Select(RecordOf))
         {
             record.IsEquippedByOwn = IsEquipped(edit.Original, record);

@@ -35,7 +35,7 @@ public static partial class PartyEquipment
         static IEnumerable<SortableFilterableWeapon> Find(PlayerDataStore store, int type) =>
             store.WeaponEntries().Where(weapon => weapon.WeaponType == type && !weapon.IsMaterial);
 
-        protected override string TellNothing(EquippedStyle member) => TellMissing(playerDataStore, TypeOf(member))!;
+        protected override string TellNothing(EquippedStyle member) => TellMissing(playerDataStore, TypeOf(member)) ?? NOTHING;
 
         /// <summary>That the player owns no weapon of this type, and where there are some.</summary>
         public static string? TellMissing(PlayerDataStore store, int type) =>

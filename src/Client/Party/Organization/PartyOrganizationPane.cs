@@ -75,10 +75,12 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
 
     public override bool PaneStartDelegate() => scrollRect.PartyScrollRect.FillNeighbour();
 
+    /// <summary>Parties that the player has not made yet follow his first one, so their list is asked for, too.</summary>
     void SaveWithEquipment()
     {
         Save();
         playerDataAction.UpdateWornMarks();
+        partyAction.GetPartyList().IfRefusedStay();
     }
 
     /// <summary>A refused party stays changed, and is sent again at the next occasion.</summary>

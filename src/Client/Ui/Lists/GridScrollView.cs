@@ -16,6 +16,9 @@ public class GridScrollView : CellList
     /// <summary>Visible while the list shows no cells.</summary>
     public GameObject? emptyMessage;
 
+    /// <summary>What it usually says.</summary>
+    public string emptyText = "";
+
     readonly List<GameObject?> objectList = [];
     Func<int, GameObject?>? makeCell;
     (int x, int y) cellMaxNum;

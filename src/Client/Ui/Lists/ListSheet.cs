@@ -36,7 +36,7 @@ public static class ListSheet
         list.scrollRect.VerticalBar!.Rect.SizeDelta -= new Vector2(0, 2 * MARGIN);
         list.scrollRect.VerticalBar.Rect.AnchoredPosition = new Vector2(-2, -MARGIN);
         list.scrollRect.Viewport!.Stretch(right: MARGIN);
-        list.emptyMessage = EmptyMessage(emptyText);
+        list.emptyMessage = EmptyMessage(list.emptyText = emptyText);
         list.emptyMessage.SetActive(false);
         return list.With(Frame.Pattern(), list.scrollRect, list.emptyMessage);
     }
