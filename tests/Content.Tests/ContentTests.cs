@@ -14,7 +14,13 @@ public sealed class ContentTests : IDisposable
 
     readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    readonly string? zone = Environment.GetEnvironmentVariable("TZ");
+
+    public void Dispose()
+    {
+        TravelTo(zone);
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public void No_row_breaks_a_rule() => Assert.Empty(ContentCheck.Faults(day));
@@ -185,6 +191,12 @@ public sealed class ContentTests : IDisposable
         }
     }
 
+    static void TravelTo(string? zone)
+    {
+        Environment.SetEnvironmentVariable("TZ", zone);
+        TimeZoneInfo.ClearCachedData();
+    }
+
     [Fact]
     public void Only_what_changed_is_made_again()
     {
@@ -215,6 +227,13 @@ public sealed class ContentTests : IDisposable
         var first = publication.Status;
         Assert.False(Make(Season.EditionDays - 1));
         Assert.Equal(1, runs);
+
+        // A traveller's events open in the mornings of the place where he is now.
+        TravelTo("Pacific/Auckland");
+        Assert.True(Make(0));
+        Assert.NotEqual(first.MasterVersion, publication.Status.MasterVersion);
+        Assert.Equal(1, runs);
+        TravelTo(zone);
 
         // The next edition brings new periods and leaves the pictures and stories alone.
         Assert.True(Make(Season.EditionDays));

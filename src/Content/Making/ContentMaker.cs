@@ -53,9 +53,12 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
     string ResourceFolder => Path.Combine(folder, "resources");
 
-    /// <summary>Changes with the rows of this day, with everything that makes them, and with the fonts of the pictures' letters.</summary>
+    /// <summary>
+    /// Changes with the rows of this day, with the time zone in whose mornings events open, with everything that makes them, and with the
+    /// fonts of the pictures' letters.
+    /// </summary>
     string StampOfDay =>
-        $"{Season.EditionOf(day):yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))} {Typefaces.Identity}";
+        $"{Season.EditionOf(day):yyyy-MM-dd} {TimeZoneInfo.Local.Id} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))} {Typefaces.Identity}";
 
     /// <summary>Answers whether anything was written.</summary>
     public bool Make()
@@ -94,7 +97,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     {
         using var gate = Enter();
         string assets = new Publication(shared).Status.AssetsVersion,
-            stamp = $"{StampOfDay} {TimeZoneInfo.Local.Id} {assets}";
+            stamp = $"{StampOfDay} {assets}";
         if (IsDone(stamp))
             return;
         progress.Begin("rows");

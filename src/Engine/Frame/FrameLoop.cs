@@ -63,6 +63,8 @@ public static class FrameLoop
     public static void Pause(bool paused)
     {
         Pointer.Cancel();
+        if (!paused)
+            FrameTimers.SkipMissed();
         Lifecycle.TellPause(paused);
     }
 

@@ -36,6 +36,13 @@ public sealed class FrameTimers : TimeProvider
         timers.RemoveAll(static timer => timer.IsOver);
     }
 
+    /// <summary>Of the rounds that fell into a pause only the last is run: a night has 40,000 seconds.</summary>
+    internal static void SkipMissed()
+    {
+        foreach (var timer in timers)
+            timer.SkipMissed();
+    }
+
     internal static void Reset() => timers.Clear();
 
     sealed class Timer(FrameTimers clock, TimerCallback callback, object? state) : ITimer
@@ -61,6 +68,12 @@ public sealed class FrameTimers : TimeProvider
                 due = period > 0 ? due + period : double.PositiveInfinity;
                 Guard.Run("timer", fire);
             }
+        }
+
+        public void SkipMissed()
+        {
+            if (period > 0)
+                due += period * Math.Max(0, Math.Floor((clock.seconds() - due) / period));
         }
 
         public void Dispose() => IsOver = true;

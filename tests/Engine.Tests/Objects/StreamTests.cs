@@ -42,6 +42,21 @@ public class StreamTests : IDisposable
     }
 
     [Fact]
+    public void A_pause_has_no_ticks_to_make_up_for_and_keeps_the_phase()
+    {
+        Observable.Interval(TimeSpan.FromSeconds(1), FrameTimers.Real).Subscribe(_ => told.Add("tick"));
+        FrameLoop.Pause(true);
+        FrameLoop.RunPaused(43_200.5);
+        FrameLoop.Pause(false);
+        stage.Frames();
+        Assert.Equal(["tick"], told);
+        stage.Advance(0.4f);
+        Assert.Equal(["tick"], told);
+        stage.Advance(0.2f);
+        Assert.Equal(["tick", "tick"], told);
+    }
+
+    [Fact]
     public void A_frame_delay_waits_for_the_next_frame_wherever_it_begins()
     {
         int at = 0;

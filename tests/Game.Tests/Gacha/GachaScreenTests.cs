@@ -203,6 +203,20 @@ public sealed class GachaScreenTests
         game.Drive("tap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
     }
 
+    [Theory]
+    [InlineData("minimise 7200")]
+    [InlineData("minimise 7200 asleep")]
+    public void A_pause_shortens_the_countdown(string pause)
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.START_DASH));
+        var strip = game.Find<GachaPageUI>();
+        int Hours() => 24 * int.Parse(strip.dayText.Value) + int.Parse(strip.hourText.Value);
+        int before = Hours();
+        game.Drive($"{pause}\nwait 1.5");
+        Assert.Equal(before - 2, Hours());
+    }
+
     [Fact]
     public void The_loop_waits_for_a_long_swipe_down_and_the_foil_follows_the_result()
     {

@@ -179,12 +179,15 @@ public sealed class GachaPageUI : Component
                 ? TimeSpan.FromSeconds(startDash.LeftSeconds ?? 0)
                 : TimeUtil.FromUnixTime(gacha.Gacha.EndAt) - TimeManager.Now;
         SetOpenTime(left);
+        var shownAt = Time.WithSleep;
         countdown.Disposable = Observable
             .Interval(second, FrameTimers.Real)
             .Subscribe(_ =>
             {
-                if (left > TimeSpan.Zero)
-                    SetOpenTime(left -= second);
+                // Not the ticks are counted: there are none while the window is minimised or the machine sleeps.
+                double passed = Math.Round((Time.WithSleep - shownAt).TotalSeconds);
+                if (left > second * (passed - 1))
+                    SetOpenTime(left - second * passed);
                 else
                     EndPeriod();
             });
