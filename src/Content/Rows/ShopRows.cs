@@ -505,6 +505,10 @@ sealed class ShopRows(Draft draft)
             // Nobody has the fair's points when its own exchange is closed.
             if (product.currency_item_id == ItemRows.NightFairPoint)
                 (product.start_at, product.end_at) = day.FairExchange;
+            // An event's exchange returns with it and has everything again. The one that never closes would soon have nothing left for
+            // points that are earned all year, so its supplies come back each month. The hero and his pieces are had once.
+            else if (i > 1 && draft.Get<Shop>(shop).end_at == Calendar.AlwaysTo)
+                (product.purchase_limit_type, product.purchase_limit_reset_day) = (PurchaseLimitType.Monthly, 1);
         }
     }
 
