@@ -482,6 +482,8 @@ sealed class ShopRows(Draft draft)
             (50, 0, RewardType.GeneralResource, ItemRows.Aurum, 1000),
         ];
         var texts = TextTable.Read(exchangeTexts[shop - FairShop], 2).ToArray();
+        // A draw may have brought him, and with the next season he is on sale again: his pieces alone cost half as much.
+        string ifOwned = $"持っていればピース{Model.StyleConstant.ConvertedPieces(hero.Rarity)}個に";
         for (int i = 0; i < goods.Length; i++)
         {
             var (price, limit, type, item, quantity) = goods[i];
@@ -489,7 +491,7 @@ sealed class ShopRows(Draft draft)
                 ++id,
                 shop,
                 i == 0 ? hero.Title : texts[i][0],
-                texts[i][1],
+                i == 0 ? ItemRows.WithUse(texts[i][1], ifOwned) : texts[i][1],
                 Currency.EventPoint,
                 price,
                 (type, item, quantity)

@@ -95,6 +95,17 @@ public sealed class ShopTests
         game.Drive("tap Product12004/buyButton\ntap maxButton\ntap confirmButton\ndialog ReceiveResultSingleDialog");
     }
 
+    [Fact]
+    public void A_style_that_the_player_has_already_brings_the_pieces_that_its_card_names()
+    {
+        using var game = new PlayedGame("rich");
+        int Pieces() => game.Player.Bag.Items.Find(item => item.ItemId == 320403)?.Quantity ?? 0;
+        int before = Pieces();
+        game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 12);
+        game.Drive("dialog ShopExchangeDialog\ntap Product12001/buyButton\ntap confirmButton\ndialog StyleGetAnimationDialog");
+        Assert.Contains($"ピース{Pieces() - before}個", ShopProductContainer.Get(12001)!.description);
+    }
+
     /// <summary>Two pieces a purchase of a material that nobody holds more than 9999 of, and one of a food with a limit of its own.</summary>
     [Theory]
     [InlineData(12006, 9994, 2)]
