@@ -96,4 +96,13 @@ public sealed class ViewChangeTests
         game.Drive($"press {Place().X:0} {Place().Y:0}\npane PartyTopPane");
         Assert.All(game.Player.Presents.Boxes, box => Assert.Null(box.OpenedAt));
     }
+
+    /// <summary>The first tap's view came after the town, which was left before it had shown the bonuses that it had been given.</summary>
+    [Fact]
+    public void Of_two_tabs_tapped_in_haste_the_later_one_opens_and_the_days_bonuses_are_shown()
+    {
+        using var game = new PlayedGame("middle login-bonus day=2026-04-07");
+        game.Drive("bonuses\ntap \"道場\"\nview DojoView\nwait 1\ntap SlideUpButton\nwait 1\nclock +1d");
+        game.Drive("press 537 52\nframes 3\npress 65 52\ndialog LoginBonusDialog");
+    }
 }
