@@ -1,6 +1,7 @@
 using System.Numerics;
 using Orvane.Home;
 using Orvane.Manager;
+using Orvane.Play;
 
 namespace Orvane.Tests;
 
@@ -97,12 +98,15 @@ public sealed class ViewChangeTests
         Assert.All(game.Player.Presents.Boxes, box => Assert.Null(box.OpenedAt));
     }
 
-    /// <summary>The first tap's view came after the town, which was left before it had shown the bonuses that it had been given.</summary>
-    [Fact]
-    public void Of_two_tabs_tapped_in_haste_the_later_one_opens_and_the_days_bonuses_are_shown()
+    /// <summary>The tapped tab's view came after the town, which was left before it had shown the bonuses that it had been given.</summary>
+    [Theory, InlineData("press 65 52", "LoginBonusDialog"), InlineData("back", "GachaTopPane")]
+    public void A_tab_that_was_tapped_leads_to_no_second_screen(string next, string screen)
     {
         using var game = new PlayedGame("middle login-bonus day=2026-04-07");
         game.Drive("bonuses\ntap \"道場\"\nview DojoView\nwait 1\ntap SlideUpButton\nwait 1\nclock +1d");
-        game.Drive("press 537 52\nframes 3\npress 65 52\ndialog LoginBonusDialog");
+        int day = game.Player.Logins.LastDay;
+        game.Drive($"press 537 52\nframes 3\n{next}\nwait 3");
+        Assert.Equal(screen, Front.Name);
+        Assert.Equal(screen == "LoginBonusDialog", game.Player.Logins.LastDay > day);
     }
 }
