@@ -482,6 +482,8 @@ sealed class ShopRows(Draft draft)
             (50, 0, RewardType.GeneralResource, ItemRows.Aurum, 1000),
         ];
         var texts = TextTable.Read(exchangeTexts[shop - FairShop], 2).ToArray();
+        // A draw may have brought him, and with the next season he is on sale again: his pieces alone cost half as much.
+        string ifOwned = $"持っていればピース{Model.StyleConstant.ConvertedPieces(hero.Rarity)}個に";
         for (int i = 0; i < goods.Length; i++)
         {
             var (price, limit, type, item, quantity) = goods[i];
@@ -489,7 +491,7 @@ sealed class ShopRows(Draft draft)
                 ++id,
                 shop,
                 i == 0 ? hero.Title : texts[i][0],
-                texts[i][1],
+                i == 0 ? ItemRows.WithUse(texts[i][1], ifOwned) : texts[i][1],
                 Currency.EventPoint,
                 price,
                 (type, item, quantity)
@@ -505,6 +507,10 @@ sealed class ShopRows(Draft draft)
             // Nobody has the fair's points when its own exchange is closed.
             if (product.currency_item_id == ItemRows.NightFairPoint)
                 (product.start_at, product.end_at) = day.FairExchange;
+            // An event's exchange returns with it and has everything again. The one that never closes would soon have nothing left for
+            // points that are earned all year, so its supplies come back each month. The hero and his pieces are had once.
+            else if (i > 1 && draft.Get<Shop>(shop).end_at == Calendar.AlwaysTo)
+                (product.purchase_limit_type, product.purchase_limit_reset_day) = (PurchaseLimitType.Monthly, 1);
         }
     }
 

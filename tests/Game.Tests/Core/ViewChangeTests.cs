@@ -1,6 +1,7 @@
 using System.Numerics;
 using Orvane.Home;
 using Orvane.Manager;
+using Orvane.Play;
 
 namespace Orvane.Tests;
 
@@ -95,5 +96,17 @@ public sealed class ViewChangeTests
         game.Drive("tap SlideUpButton\nwait 0.5\ntap \"編成\"\nframes 6");
         game.Drive($"press {Place().X:0} {Place().Y:0}\npane PartyTopPane");
         Assert.All(game.Player.Presents.Boxes, box => Assert.Null(box.OpenedAt));
+    }
+
+    /// <summary>The tapped tab's view came after the town, which was left before it had shown the bonuses that it had been given.</summary>
+    [Theory, InlineData("press 65 52", "LoginBonusDialog"), InlineData("back", "GachaTopPane")]
+    public void A_tab_that_was_tapped_leads_to_no_second_screen(string next, string screen)
+    {
+        using var game = new PlayedGame("middle login-bonus day=2026-04-07");
+        game.Drive("bonuses\ntap \"道場\"\nview DojoView\nwait 1\ntap SlideUpButton\nwait 1\nclock +1d");
+        int day = game.Player.Logins.LastDay;
+        game.Drive($"press 537 52\nframes 3\n{next}\nwait 3");
+        Assert.Equal(screen, Front.Name);
+        Assert.Equal(screen == "LoginBonusDialog", game.Player.Logins.LastDay > day);
     }
 }

@@ -79,6 +79,33 @@ public sealed class ShopTests
         Assert.Equal(aurum + 12_000_000, game.Get<PlayerDataStore>().PlayerAurum.Value);
     }
 
+    /// <summary>Its points are earned all year.</summary>
+    [Fact]
+    public void The_exchange_that_never_closes_has_its_goods_again_each_month_but_its_star_only_once()
+    {
+        using var game = new PlayedGame("rich day=2026-04-30T12:00", call =>
+        {
+            foreach (var product in call.World.Array<Model.Master.ShopProduct>().Where(row => row.shop_id == 12))
+                call.Player.Shop.ByProduct[product.id] = new() { Count = product.purchase_limit_count, LastAt = call.Now };
+        });
+        game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 12);
+        game.Drive("dialog ShopExchangeDialog\nsame Product12004/soldStock \"残り 0/5\"\nminimise 64800");
+        game.Drive("same Product12004/soldStock \"残り 5/5\"\nsame Product12003/soldStock \"残り 3/3\"");
+        game.Drive("same Product12001/soldStock \"残り 0/1\"\nsame Product12002/soldStock \"残り 0/10\"");
+        game.Drive("tap Product12004/buyButton\ntap maxButton\ntap confirmButton\ndialog ReceiveResultSingleDialog");
+    }
+
+    [Fact]
+    public void A_style_that_the_player_has_already_brings_the_pieces_that_its_card_names()
+    {
+        using var game = new PlayedGame("rich");
+        int Pieces() => game.Player.Bag.Items.Find(item => item.ItemId == 320403)?.Quantity ?? 0;
+        int before = Pieces();
+        game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 12);
+        game.Drive("dialog ShopExchangeDialog\ntap Product12001/buyButton\ntap confirmButton\ndialog StyleGetAnimationDialog");
+        Assert.Contains($"ピース{Pieces() - before}個", ShopProductContainer.Get(12001)!.description);
+    }
+
     /// <summary>Two pieces a purchase of a material that nobody holds more than 9999 of, and one of a food with a limit of its own.</summary>
     [Theory]
     [InlineData(12006, 9994, 2)]

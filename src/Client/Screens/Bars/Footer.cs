@@ -53,7 +53,8 @@ public sealed partial class Footer : Component
 
     readonly SerialDisposable paneObserver = new();
     readonly List<UnlockEffect> unlockEffects = [];
-    ButtonType currentButtonType = ButtonType.None;
+    ButtonType currentButtonType = ButtonType.None,
+        tapped = ButtonType.None;
 
     public FooterSwitch SlideSwitch => slideSwitch;
 
@@ -113,21 +114,26 @@ public sealed partial class Footer : Component
         var tab = buttons[(int)type];
         void Change()
         {
+            // All tabs can be tapped while the bar still moves. Of two taps the later one counts.
+            if (tapped != type)
+                return;
             changeCover.Set(false);
             OnButtonClicked(type);
         }
-        tab.OnClick(
-            type == ButtonType.Home
-                ? Change
-                : () =>
-                {
-                    changeCover.Set(true);
-                    if (currentButtonType == type)
-                        Out(Change);
-                    else
-                        AllIn(Change);
-                }
-        );
+        tab.OnClick(() =>
+        {
+            tapped = type;
+            if (type == ButtonType.Home)
+            {
+                Change();
+                return;
+            }
+            changeCover.Set(true);
+            if (currentButtonType == type)
+                Out(Change);
+            else
+                AllIn(Change);
+        });
     }
 
     void OnButtonClicked(ButtonType type)

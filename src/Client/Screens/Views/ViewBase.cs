@@ -93,8 +93,8 @@ public abstract class ViewBase : ScreenBase, IBackable
         return () => viewManager.ChangeView(new ViewInfo(Footer.ViewOf(Footer.ButtonType.Home)), overlay);
     }
 
-    /// <summary>Something is presented on the view, or asked of the server, and the player waits for it.</summary>
-    public bool IsCovered => GetInChildren<ScreenCover>() != null;
+    /// <summary>Something is presented on the view, or asked of the server, and the player waits for it; or a tab is about to leave it.</summary>
+    public bool IsCovered => GetInChildren<ScreenCover>() != null || Footer.Alive()?.changeCover.GameObject.IsActive == true;
 
     /// <summary>Covers the way from this view to the home view.</summary>
     public virtual LoadingType OverlayToHome => LoadingType.Freeze;
