@@ -20,5 +20,8 @@ public static class AreaRules
         || keyOpenedAt is { } opened && keyClosesAt is { } closes && IsInWindow(opened, closes, now);
 
     public static bool HasClearsLeft(Area area, DailyAreaInfo? today) =>
-        area.daily_clear_limit == 0 || today == null || today.ClearCount < area.daily_clear_limit + today.OverflowCount;
+        area.daily_clear_limit == 0 || today == null || ClearsLeft(area, today) > 0;
+
+    /// <summary>Of an area that counts them.</summary>
+    public static int ClearsLeft(Area area, DailyAreaInfo today) => area.daily_clear_limit + today.OverflowCount - today.ClearCount;
 }

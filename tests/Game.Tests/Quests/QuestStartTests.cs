@@ -3,7 +3,9 @@ using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Play;
 using Orvane.Quest;
+using Orvane.Server;
 using Orvane.Server.Players;
+using Orvane.Server.Quests;
 using Orvane.UI;
 using static Orvane.Tests.QuestPlay;
 
@@ -326,6 +328,24 @@ public sealed class QuestStartTests
         game.SelectArea(303);
         game.Drive("tap Area303\ndialog QuestDayOfWeekAreaOpenDialog\nsame beforeCountText 7個");
         Assert.Equal(7, game.Player.Held(KEY));
+    }
+
+    /// <summary>Only jewels would let the player fight there again today, and after three raises not even they.</summary>
+    [Theory]
+    [InlineData(1, 0, "dialog QuestDayOfWeekAreaOpenDialog\nsame clearsLeftText 2回\nunseen \"増やすまで出撃できません\"")]
+    [InlineData(3, 0, "dialog QuestDayOfWeekAreaOpenDialog\nsame clearsLeftText 0回\nsee \"増やすまで出撃できません\"")]
+    [InlineData(6, 3, "dialog OKDialog\nsee \"また明日お越しください\"")]
+    public void A_key_is_not_taken_unawares_for_an_area_whose_clears_are_used_up(int clears, int raises, string answer)
+    {
+        using var game = new PlayedGame("rich day=2026-04-01", call =>
+        {
+            for (int i = 0; i < clears; i++)
+                QuestProgress.Count(call, 330301001);
+            call.Player.Quests.Areas[303] = new() { Overflow = raises, OverflowDay = GameDay.Of(call.Now).DayNumber };
+        });
+        game.Visit();
+        game.SelectArea(303);
+        game.Drive($"tap Area303\n{answer}");
     }
 
     [Fact]

@@ -194,4 +194,20 @@ public sealed class ShopTests
     [InlineData("", "4", false)]
     public void A_birth_lies_between_1900_and_now(string year, string month, bool isValid) =>
         Assert.Equal(isValid, ShopIAPAgeVerificationDialog.CheckCorrectBirth(year, month, new DateTime(2026, 4, 1)) != null);
+
+    /// <summary>The hero of an event is sold again each time that it returns. Her pieces alone are cheaper.</summary>
+    [Fact]
+    public void An_exchange_for_a_hero_who_is_there_already_says_that_she_becomes_pieces()
+    {
+        const int HERO = 520103;
+        using var game = new PlayedGame("rich day=2026-04-05");
+        int Pieces() => game.Player.Bag.Items.Find(item => item is { ItemType: (int)RewardType.StylePiece, ItemId: HERO })?.Quantity ?? 0;
+        int before = Pieces();
+        game.Drive(
+            "tap \"ショップ\"\ntap exchangeShopButton\ntap Banner11\ntap Product11002/buyButton\ndialog ShopExchangePurchaseConfirmDialog"
+        );
+        game.Drive("unseen convertedNotice\ntap closeButton\nwait 1\ntap Product11001/buyButton");
+        game.Drive("same convertedNotice もう仲間なので、ピース40個になります。\ntap confirmButton");
+        game.Until(() => Pieces() == before + 40);
+    }
 }

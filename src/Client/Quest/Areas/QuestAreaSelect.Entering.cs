@@ -32,6 +32,12 @@ partial class QuestAreaSelect
                 dialogManager.TellOverPeriod(viewManager);
                 return true;
             case { quest_category: QuestCategory.Daily, IsOpen: false, open_days_of_week.Count: > 0 }:
+                var today = store.GetDailyAreaInfo(area.id);
+                if (!AreaRules.HasClearsLeft(area, today) && today!.OverflowCount >= area.overflow_limit)
+                {
+                    dialogManager.Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
+                    return true;
+                }
                 var keys = playerDataStore.FindItem(RewardType.QuestKey, area.quest_key_id);
                 if (QuestUtil.IsItemShortage(area.quest_key_quantity, keys))
                     DisplayItemShortageDialog(area);
@@ -64,6 +70,8 @@ partial class QuestAreaSelect
                 Item = questKey,
                 RequireCount = area.quest_key_quantity,
                 OpenPeriod = QuestFormula.KEY_MINUTES,
+                ClearsLeft =
+                    area.daily_clear_limit > 0 && store.GetDailyAreaInfo(area.id) is { } today ? AreaRules.ClearsLeft(area, today) : null,
                 OnSubmit = () => cover.SetFor(action.UnlockDailyArea(area.id)),
             }
         );

@@ -53,13 +53,20 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
 
         /// <summary>In minutes.</summary>
         public int OpenPeriod;
+
+        /// <summary>The clears that an earlier key has left for today; null where they aren't counted.</summary>
+        public int? ClearsLeft;
     }
 
     public Text requireItemNameText = null!,
         requireCountText = null!,
         openPeriodText = null!,
+        clearsLeftText = null!,
+        usedUpNotice = null!,
         beforeCountText = null!,
         afterCountText = null!;
+
+    public RowLayout clearsLeftRow = null!;
 
     [Template]
     static GameObject Build() =>
@@ -70,7 +77,15 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
                 Frame.Inset(
                     Row.Pair("必要数", out d.requireCountText),
                     Row.Pair("解放時間", out d.openPeriodText),
+                    d.clearsLeftRow = Row.Pair("本日クリアできる回数", out d.clearsLeftText),
                     Row.Spending("所持数", out d.beforeCountText, out d.afterCountText)
+                ),
+                d.usedUpNotice = Label.Lines(
+                    Theme.Body with
+                    {
+                        Color = Theme.Crimson,
+                    },
+                    "解放しても、ジュエルで回数を\n増やすまで出撃できません。"
                 ),
             ]
         );
@@ -83,6 +98,9 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
         requireItemNameText.Value = QuestKeyContainer.Get(argument.Item.ItemId)?.name ?? "";
         requireCountText.Value = argument.RequireCount.ToString();
         openPeriodText.Value = $"{argument.OpenPeriod}分";
+        clearsLeftRow.GameObject.SetActive(argument.ClearsLeft != null);
+        clearsLeftText.Value = $"{argument.ClearsLeft}回";
+        usedUpNotice.GameObject.SetActive(argument.ClearsLeft <= 0);
         beforeCountText.Value = $"{argument.Item.Quantity.Grouped()}個";
         afterCountText.Value = $"{(argument.Item.Quantity - argument.RequireCount).Grouped()}個";
     }
@@ -96,6 +114,7 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
                 Item = new ItemRef { ItemId = QuestKeyContainer.Array[0].id, Quantity = 5 },
                 RequireCount = 3,
                 OpenPeriod = 20,
+                ClearsLeft = 0,
             }
         );
 }

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
@@ -28,7 +29,7 @@ public sealed class ChallengeCount : Component
     /// <summary>The limit shown leaves out the raises.</summary>
     public void Set(Area area, DailyAreaInfo info, Action action)
     {
-        nowCount.Value = (area.daily_clear_limit + info.OverflowCount - info.ClearCount).ToString();
+        nowCount.Value = AreaRules.ClearsLeft(area, info).ToString();
         limitCount.Value = area.daily_clear_limit.ToString();
         overflowButton.OnClick(action);
     }

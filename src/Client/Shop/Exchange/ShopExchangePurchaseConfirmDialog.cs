@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.UI;
 using R3;
@@ -14,7 +15,8 @@ public sealed class ShopExchangePurchaseConfirmDialog
     const string UNLIMITED = "ー";
 
     public Text beforePurchaseCountText = null!,
-        afterPurchaseCountText = null!;
+        afterPurchaseCountText = null!,
+        convertedNotice = null!;
     public CountChooser chooser = null!;
 
     readonly ReactiveProperty<int> purchaseCount = new(1);
@@ -33,6 +35,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
         Frame.Dialog<ShopExchangePurchaseConfirmDialog>("交換確認", d =>
             [
                 d.BuildHead(),
+                d.convertedNotice = Label.Notice("", Theme.Crimson),
                 d.chooser = CountChooser.Build(),
                 Frame.Inset(d.BuildBalance(), Row.Spending("残り回数", out d.beforePurchaseCountText, out d.afterPurchaseCountText)),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "交換する", "やめる"),
@@ -49,6 +52,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
         bool givesPaidJewels = Product.rewards is [{ id: RewardConstant.PAID_JEWEL_ID }];
         head.Show(Product, givesPaidJewels ? playerDataStore.PlayerTotalCoin.Value : owned);
         ShowPrice(Product.price);
+        TellPieces();
         points = store.ExchangeCurrency(Product)?.Quantity;
         int maxCount = points == null ? 1 : MaxCount(points.Value, Product.price, PurchasesLeft, room);
         beforeCurrency.Value = (points ?? 0).Grouped();
@@ -56,6 +60,15 @@ public sealed class ShopExchangePurchaseConfirmDialog
 
         chooser.Initialize(purchaseCount, maxCount).AddTo(UntilClosed);
         purchaseCount.Subscribe(_ => Refresh()).AddTo(UntilClosed);
+    }
+
+    /// <summary>The heroes of an event are sold at each of its returns, and nobody gets a second one of somebody.</summary>
+    void TellPieces()
+    {
+        var style = Product.rewards is [{ type: (int)RewardType.Style, id: var id }] ? StyleContainer.Get(id) : null;
+        convertedNotice.GameObject.SetActive(style != null && playerDataStore.StyleList.Exists(owned => owned.StyleId == style.id));
+        if (style != null)
+            convertedNotice.Value = $"もう仲間なので、ピース{StyleConstant.ConvertedPieces(style.rarity)}個になります。";
     }
 
     void Refresh()
