@@ -22,6 +22,17 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(4068, await device.Refused(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "三" }, "id-3"));
     }
 
+    /// <summary>A battle's turn is answered with 20 KB, and some players let hundreds of them run in an hour.</summary>
+    [Fact]
+    public async Task The_replies_that_are_kept_for_repetitions_do_not_swell_the_save()
+    {
+        var device = await fixture.NewPlayer();
+        long before = new FileInfo(fixture.Server.SaveFile).Length;
+        for (int i = 0; i < 100; i++)
+            await device.Post(ApiPath.PLAYER_SUMMARY, id: $"summary-{i}");
+        Assert.InRange(new FileInfo(fixture.Server.SaveFile).Length - before, 0, 400_000);
+    }
+
     [Fact]
     public async Task A_lost_reply_was_done_once_and_a_lost_request_not_at_all()
     {

@@ -108,6 +108,44 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 .Max(entry => entry.Count);
     }
 
+    /// <summary>Whoever comes back after weeks is asked whether to go on with it, when the rows already speak of the next run.</summary>
+    [Fact]
+    public async Task A_battle_that_is_finished_after_its_event_takes_nothing_from_the_next_run()
+    {
+        var world = game.Server.World;
+        var quest = world.Quests.Values.OfType<EventQuest>().First(quest => quest is { clear_limit: 1, quest_type: QuestType.Battle });
+        var area = world.Row<Area>(quest.area_id);
+        var times = (area.start_at, area.end_at);
+        SetClock(area.start_at + HOUR);
+        var device = await game.RichPlayer();
+        await Begin();
+
+        (area.start_at, area.end_at) = (area.start_at + EVENT_SEASON, area.end_at + EVENT_SEASON);
+        SetClock(area.start_at - DAY);
+        AttackQuest turn;
+        do
+        {
+            await device.Post(ApiPath.QUEST_STATUS);
+            await Switches.ServerCommands.Run(game.Server, "battle win");
+            turn = await device.Post(ApiPath.QUEST_ATTACK, new { commands = Enumerable.Range(1, 5).Select(Strike) });
+        } while (turn.BattleResult == null);
+        Assert.True(turn.QuestResult!.FirstClear);
+
+        SetClock(area.start_at + HOUR);
+        await Begin();
+        (area.start_at, area.end_at) = times;
+
+        Task Begin() => device.Post(ApiPath.QUEST_CREATE, new { quest_id = quest.id, party_number = 1 });
+        static object Strike(int actor) =>
+            new
+            {
+                actor_id = actor,
+                skill_id = 0,
+                target_id = 0,
+                over_drive = false,
+            };
+    }
+
     [Fact]
     public async Task Draws_goods_and_login_bonuses_of_an_event_return_with_it()
     {

@@ -20,7 +20,8 @@ sealed class PlayerDesk(
     Func<World> world
 )
 {
-    const int REPLY_SECONDS = 24 * 60 * 60;
+    /// <summary>A client repeats only the few requests whose answers it still waits for.</summary>
+    const int KEPT_REPLIES = 20;
 
     public Task<Reply> Run(Endpoint endpoint, long account, IHeaderDictionary headers, ReadOnlyMemory<byte> body) => At(account, seat =>
         {
@@ -137,7 +138,7 @@ sealed class PlayerDesk(
     Reply? Stored(long account, string request)
     {
         var rows = database.Rows(
-            "SELECT status, body FROM replies WHERE account = $1 AND request = $2",
+            "SELECT status, body FROM last_replies WHERE account = $1 AND request = $2",
             row => new Reply(row.GetInt32(0), (byte[])row[1]),
             account,
             request
@@ -147,14 +148,14 @@ sealed class PlayerDesk(
 
     void Keep(long account, string request, Reply reply)
     {
-        database.Run("DELETE FROM replies WHERE at < $1", clock.Machine - REPLY_SECONDS);
+        database.Run("INSERT OR REPLACE INTO last_replies VALUES ($1, $2, $3, $4)", account, request, reply.Status, reply.Body);
         database.Run(
-            "INSERT OR REPLACE INTO replies VALUES ($1, $2, $3, $4, $5)",
+            """
+            DELETE FROM last_replies WHERE account = $1
+            AND rowid <= (SELECT rowid FROM last_replies WHERE account = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)
+            """,
             account,
-            request,
-            reply.Status,
-            reply.Body,
-            clock.Machine
+            KEPT_REPLIES
         );
     }
 }

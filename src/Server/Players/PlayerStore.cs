@@ -75,7 +75,7 @@ sealed class PlayerStore(Database database)
         database.Transaction(() =>
         {
             database.Run("DELETE FROM players WHERE account = $1", seat.Account);
-            database.Run("DELETE FROM replies WHERE account = $1", seat.Account);
+            database.Run("DELETE FROM last_replies WHERE account = $1", seat.Account);
         });
         seat.Player = null;
     }

@@ -27,9 +27,13 @@ static class QuestProgress
             ? record
             : null;
 
-    /// <summary>0 for quests outside of events.</summary>
-    static int RunStart(Call call, int questId) =>
-        call.World.Quests.GetValueOrDefault(questId) is EventQuest quest ? call.World.Get<Area>(quest.area_id)?.start_at ?? 0 : 0;
+    /// <summary>0 for quests outside of events. Until the next run begins it is the last one's, whose battles can still be finished.</summary>
+    static int RunStart(Call call, int questId)
+    {
+        if (call.World.Quests.GetValueOrDefault(questId) is not EventQuest quest || call.World.Get<Area>(quest.area_id) is not { } area)
+            return 0;
+        return area.start_at > call.Now ? area.start_at - Season.Days * 24 * 60 * 60 : area.start_at;
+    }
 
     /// <summary>Counts one clear; true when it is the first.</summary>
     public static bool Count(Call call, int questId)

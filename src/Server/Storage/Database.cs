@@ -20,9 +20,10 @@ sealed class Database : IDisposable
             PRIMARY KEY (service, subject)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS players (account INTEGER NOT NULL, part TEXT NOT NULL, json BLOB NOT NULL,
             PRIMARY KEY (account, part));
-        CREATE TABLE IF NOT EXISTS replies (account INTEGER NOT NULL, request TEXT NOT NULL, status INTEGER NOT NULL, body BLOB NOT NULL,
-            at INTEGER NOT NULL, PRIMARY KEY (account, request));
-        CREATE INDEX IF NOT EXISTS replies_at ON replies (at);
+        -- Earlier versions kept a whole day's replies there.
+        DROP TABLE IF EXISTS replies;
+        CREATE TABLE IF NOT EXISTS last_replies (account INTEGER NOT NULL, request TEXT NOT NULL, status INTEGER NOT NULL, body BLOB NOT NULL,
+            PRIMARY KEY (account, request));
         CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS purchase_events (account INTEGER NOT NULL, session TEXT NOT NULL, event TEXT NOT NULL, product TEXT NOT NULL,
             reason TEXT NOT NULL, at INTEGER NOT NULL);
