@@ -83,8 +83,10 @@ static class DamageRule
     {
         if (actor.IsEnemy)
             return actor.Stat(skill.IsSpell ? Status.Chiryoku : Status.Wanryoku) * 1.5f;
+        // A spell that the weapon isn't made for takes its plain power. Without any it would fall far behind the blow that costs nothing.
         if (skill.IsSpell)
-            return actor.Stat(Status.Chiryoku) + ((int)skill.battle_type == actor.JutsuType ? actor.JutsuPower : 0);
+            return actor.Stat(Status.Chiryoku)
+                + Math.Max(actor.WeaponPower, (int)skill.battle_type == actor.JutsuType ? actor.JutsuPower : 0);
         bool isDeft = skill.battle_type is BattleType.Juu or BattleType.Shouken or BattleType.Yumi;
         return actor.Stat(isDeft ? Status.Kiyousa : Status.Wanryoku) + actor.WeaponPower;
     }
