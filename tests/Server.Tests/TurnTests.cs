@@ -410,6 +410,33 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
         );
 
     [Fact]
+    public Task Rank_and_overdrive_strengthen_a_heal_as_they_do_an_attack() =>
+        In(
+            (call, battle) =>
+            {
+                var heal = call.World.Array<Skill>().First(row => row is { skill_motion: SkillMotion.Heal, power_grade: "D" });
+                var (healer, wounded) = (battle.Allies[0], battle.Allies[1]);
+                int plain = Healed(rank: 1, isOverDrive: false);
+                Assert.Equal(1.2, (double)Healed(rank: 11, isOverDrive: false) / plain, 0.01);
+                Assert.Equal(1.5, (double)Healed(rank: 1, isOverDrive: true) / plain, 0.01);
+
+                int Healed(int rank, bool isOverDrive)
+                {
+                    (healer.Skills, healer.Gauge, wounded.Hp) = ([new() { SkillId = heal.id, Rank = rank }], 100, 1);
+                    battle.Enemies.ForEach(enemy => Put(enemy, StateDetail.Mahi));
+                    var command = new BattleRequestCommand
+                    {
+                        ActorId = healer.MemberId,
+                        SkillId = heal.id,
+                        TargetId = wounded.MemberId,
+                        OverDrive = isOverDrive,
+                    };
+                    return new Turn(call, battle).Run([command]).ActionResults.Single().SkillResults.Single().Heal!.Value;
+                }
+            }
+        );
+
+    [Fact]
     public async Task The_bonus_of_a_days_first_clears_comes_as_often_as_the_quest_says()
     {
         await game.RichPlayer();

@@ -37,7 +37,7 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             }
             else if (skill.skill_motion == SkillMotion.Heal)
             {
-                result.Heal = EffectRule.Heal(target, DamageRule.Heal(actor, skill, target));
+                result.Heal = EffectRule.Heal(target, DamageRule.Heal(actor, skill, target, force));
                 action.SkillResults.Add(result);
             }
             else if (target != actor)

@@ -13,7 +13,11 @@ static class DamageRule
         MOST = 99_999;
 
     /// <summary>What an action brings to its damage beside the fighters themselves.</summary>
-    public readonly record struct Force(int SkillRank, int ChainPlace, bool IsOverDrive, bool IsWide);
+    public readonly record struct Force(int SkillRank, int ChainPlace, bool IsOverDrive, bool IsWide)
+    {
+        /// <summary>What practice, the chain and the overdrive make of a skill, be it an attack or a heal.</summary>
+        public float Factor => (1 + 0.02f * (SkillRank - 1) + 0.1f * (ChainPlace - 1)) * (IsOverDrive ? 1.5f : 1);
+    }
 
     public static float Coefficient(Skill skill) =>
         skill.power_grade switch
@@ -29,8 +33,8 @@ static class DamageRule
             _ => 0,
         };
 
-    public static int Heal(Fighter actor, Skill skill, Fighter target) =>
-        (int)(Coefficient(skill) * (actor.Stat(Status.Ai) + 0.1f * target.MaxHp));
+    public static int Heal(Fighter actor, Skill skill, Fighter target, Force force) =>
+        (int)(Coefficient(skill) * (actor.Stat(Status.Ai) + 0.1f * target.MaxHp) * force.Factor);
 
     /// <summary>Whether the skill meets the target at all; spells and overdrives always do.</summary>
     public static bool Hits(Call call, Fighter actor, Skill skill, Fighter target, bool isOverDrive)
@@ -62,11 +66,9 @@ static class DamageRule
         float damage = Coefficient(skill) * attack * attack / (attack + 2 * defence) * (100 - resist) / 100;
         if (result.Critical)
             damage *= 1.5f;
-        damage *= 1 + 0.02f * (force.SkillRank - 1) + 0.1f * (force.ChainPlace - 1);
+        damage *= force.Factor;
         damage *= 1 + actor.Sum(StateDetail.AttackChange) / 100f;
         damage *= Mastery(call, actor, force.IsOverDrive);
-        if (force.IsOverDrive)
-            damage *= 1.5f;
         if (force.IsWide)
             damage *= 0.8f;
         if (actor.Has(StateDetail.Kyousenshi))
@@ -83,8 +85,10 @@ static class DamageRule
     {
         if (actor.IsEnemy)
             return actor.Stat(skill.IsSpell ? Status.Chiryoku : Status.Wanryoku) * 1.5f;
+        // A spell that the weapon isn't made for takes its plain power. Without any it would fall far behind the blow that costs nothing.
         if (skill.IsSpell)
-            return actor.Stat(Status.Chiryoku) + ((int)skill.battle_type == actor.JutsuType ? actor.JutsuPower : 0);
+            return actor.Stat(Status.Chiryoku)
+                + Math.Max(actor.WeaponPower, (int)skill.battle_type == actor.JutsuType ? actor.JutsuPower : 0);
         bool isDeft = skill.battle_type is BattleType.Juu or BattleType.Shouken or BattleType.Yumi;
         return actor.Stat(isDeft ? Status.Kiyousa : Status.Wanryoku) + actor.WeaponPower;
     }

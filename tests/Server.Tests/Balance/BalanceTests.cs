@@ -98,7 +98,8 @@ public class BalanceTests(ITestOutputHelper output)
     public void Few_but_large_rises_follow_a_victory()
     {
         const string Where = "StatGrowth, and BattleEnd.POINTS_AT_ONCE.";
-        var victories = Story(Habits.All).Select(player => player.Outings.FindAll(outing => outing.IsWon)).ToList();
+        // Ten players' luck alone moves the average by a tenth.
+        var victories = Play(4 * Players, Habits.All, lastDay: 1).Select(player => player.Outings.FindAll(outing => outing.IsWon)).ToList();
         AssertAverage("Rises after an early victory", 2, 4, victories.Select(won => won[..10].Average(one => one.Rises.Length)), Where);
         AssertAverage(
             "Points that ten victories add",

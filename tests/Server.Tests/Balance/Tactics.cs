@@ -128,7 +128,9 @@ static class Tactics
         var met = Targets.Met(call, battle, skill, target);
         float worth = skill.skill_motion switch
         {
-            SkillMotion.Heal => met.Sum(other => Math.Min(DamageRule.Heal(ally, skill, other), other.MaxHp - other.Hp)),
+            SkillMotion.Heal => met.Sum(other =>
+                Math.Min(DamageRule.Heal(ally, skill, other, new(row.Rank, 1, false, false)), other.MaxHp - other.Hp)
+            ),
             SkillMotion.Attack => met.Sum(other =>
             {
                 var result = new SkillResult();
