@@ -19,6 +19,8 @@ public sealed class NamePanel : Component
         OFF_SCALE = 0.94f,
         GAUGE_SECONDS = 0.3f;
 
+    static readonly Color filling = new(0.62f, 0.5f, 0.55f, 1);
+
     [Inject]
     BattleStore store = null!;
 
@@ -127,6 +129,8 @@ public sealed class NamePanel : Component
 
         overDriveButton.Interactable = actor.IsGaugeFull;
         overDriveButton.Transform.LocalScale = actor.IsGaugeFull ? Vector3.One : new Vector3(OFF_SCALE, OFF_SCALE, 1);
+        // What is missing at 95 can't be seen, and the button would look ready.
+        gauge.Color = actor.IsGaugeFull ? Color.White : filling;
         overDriveButton.OnClick(() => actor.ChooseOverDrive(actor.ODState.Value != OverDriveEffect.State.STANDBY));
         stateWatch.Disposable = actor.ODState.DistinctUntilChanged().Skip(1).Subscribe(ChangeState);
     }
