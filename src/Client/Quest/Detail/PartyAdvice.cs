@@ -31,12 +31,12 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
 
     string WhatHelps() =>
         party.Members.Exists(HasBetterWeapon) ? "編成で、もっとよい武器を持てます"
-        // One level of the smith's helps more than most better armor.
+        // One level of the smith's or the dojo's helps more than most better armor.
         : IsSmithyOpen && !HasForgedWeapon ? $"鍛冶屋で、{(HasForgedArmor ? "武器" : "武器と防具")}を鍛えましょう"
         : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
+        : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
         : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
             ? "編成で、もっとよい防具を着られます"
-        : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
         : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
