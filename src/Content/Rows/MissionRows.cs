@@ -41,7 +41,7 @@ sealed class MissionRows(Draft draft)
         千客万来           | ガチャで仲間を5人招く        | Draw        | 5   | jewel 30
         """;
 
-    /// <summary>Fourteen ways to grow, five steps each; every step shows once the one before is paid.</summary>
+    /// <summary>Fourteen ways to grow, five steps each; every step shows once the one before is paid. The last may bring something better.</summary>
     const string Total = """
         クエストを{0}回クリア   | QuestClear  | 5,30,100,300,1000     | 見習い、前座、二ツ目、真打ち、名人 | jewel
         敵を{0}体たおす         | EnemyDefeat | 30,200,1000,3000,10000 | 紙やぶり、紙くずし、紙ふぶき、紙なだれ、紙の神さま | aurum
@@ -51,7 +51,7 @@ sealed class MissionRows(Draft draft)
         装備を{0}回強化         | Enhancement | 3,30,100,300,1000     | 槌の一打ち、槌の百打ち、火花の友、鉄の機嫌、金床の主 | stone
         装備を{0}回進化         | Evolution   | 1,5,20,50,100         | 脱皮、衣がえ、早替わり、七変化、百花繚乱 | material
         装備を{0}個売る         | Sale        | 5,30,100,300,1000     | 蔵出し、虫干し、大安売り、店じまい、また開店 | aurum
-        訓練を{0}回受け取る     | Training    | 3,20,60,200,500       | 一汗、二汗、滝の汗、汗の虹、汗もかかず | food
+        訓練を{0}回受け取る     | Training    | 3,20,60,200,500       | 一汗、二汗、滝の汗、汗の虹、汗もかかず | food,feast
         遠征を{0}回終える       | Expedition  | 2,15,50,150,400       | ちょっとそこまで、となり町、山のむこう、地図のはし、地図のそと | ticket
         ショップで{0}回買う     | Purchase    | 2,15,50,150,400       | おつかい、常連、上得意、番頭も正座、店を継がないか | jewel
         ミッションを{0}個達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
@@ -154,11 +154,12 @@ sealed class MissionRows(Draft draft)
         foreach (string[] c in TextTable.Read(Total, 5))
         {
             int[] goals = [.. c[2].Split(',').Select(int.Parse)];
-            string[] titles = c[3].Split('、');
+            string[] titles = c[3].Split('、'),
+                rewards = c[4].Split(',');
             for (int step = 0; step < goals.Length; step++)
             {
                 int quantity =
-                    c[4] switch
+                    rewards[0] switch
                     {
                         "jewel" => 20,
                         "aurum" => 3000,
@@ -174,7 +175,7 @@ sealed class MissionRows(Draft draft)
                     string.Format(c[0], goals[step].ToString("#,0")),
                     c[1],
                     goals[step],
-                    $"{c[4]} {quantity}"
+                    $"{(step == goals.Length - 1 ? rewards[^1] : rewards[0])} {quantity}"
                 );
                 goal.PreviousMissionId = step == 0 ? 0 : id - 1;
             }
@@ -238,6 +239,7 @@ sealed class MissionRows(Draft draft)
             "aurum" => (RewardType.GeneralResource, ItemRows.Aurum),
             "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + (number % 4 == 0 ? 1 : 0)),
             "food" => (RewardType.Food, ItemRows.FirstFood + number % 3),
+            "feast" => (RewardType.Food, ItemRows.FirstFood + 3),
             "ticket" => (RewardType.ReturnTicket, ItemRows.ReturnTicket),
             "invite" => (RewardType.GachaTicket, ItemRows.DrawTicket),
             "special" => (RewardType.GachaTicket, ItemRows.WeaponTicket),

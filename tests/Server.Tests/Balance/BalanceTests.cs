@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Orvane.Model;
 using Orvane.Model.Api;
+using Orvane.Model.ServerData;
 using Orvane.Server.Battles;
 
 namespace Orvane.Server.Tests.Balance;
@@ -301,5 +302,19 @@ public class BalanceTests(ITestOutputHelper output)
         Assert.All(ranks.Zip(ranks.Skip(1)), step =>
             Assert.True((step.Second.exp - step.First.exp) / ExpPerStamina > Stamina.MaximumAtRank(step.Second.id))
         );
+    }
+
+    [Fact]
+    public void The_last_of_the_training_missions_feeds_more_than_those_before()
+    {
+        int[] energy =
+        [
+            .. World
+                .Array<TotalMission>()
+                .Where(row => World.MissionGoals[row.id].Deed == Deed.Training)
+                .OrderBy(row => row.id)
+                .Select(row => row.reward_quantity * World.Row<Food>(row.reward_id).value),
+        ];
+        Assert.True(energy[^1] > energy[..^1].Max(), string.Join(", ", energy));
     }
 }
