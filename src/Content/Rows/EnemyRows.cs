@@ -108,12 +108,16 @@ static class EnemyRows
         : Math.Max(0, Steps - 1 - fight);
 
     /// <summary>
-    /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second
-    /// chapter is won: no number of battles stands in for styles, levels and equipment there.
+    /// The rank of the enemies at each level. It limits what replaying adds to a character, and stays low until the second chapter is
+    /// won: no number of battles stands in for styles, levels and equipment there. The first level above the story's last is low again,
+    /// since the events end with it, which open early.
     /// </summary>
-    static readonly int[] ranks = [2, 2, 2, 2, 2, 2, 2, 2, 4, 5, 6, 7];
+    static readonly int[] ranks = [2, 2, 2, 2, 2, 2, 2, 2, 4, 5, 6, HighestRank, 2];
 
-    public static int RankAt(int level) => ranks[level % VariantStep];
+    /// <summary>Also that of all higher levels: with less than the story's last area, nobody who comes from there would grow on Hard.</summary>
+    const int HighestRank = 7;
+
+    public static int RankAt(int level) => level < ranks.Length ? ranks[level] : HighestRank;
 
     /// <summary>An enemy's values as shares of the party's power.</summary>
     sealed record Build(float Hp, float Attack, float Defence);

@@ -317,4 +317,22 @@ public class BalanceTests(ITestOutputHelper output)
         ];
         Assert.True(energy[^1] > energy[..^1].Max(), string.Join(", ", energy));
     }
+
+    [Fact]
+    public void Harder_quests_let_characters_grow_as_far_as_the_end_of_the_story()
+    {
+        int RankIn(QuestModel quest) =>
+            World
+                .Row<Model.Master.Battle>(quest.battle_id)
+                .round_ids.SelectMany(round => World.RoundEnemies[round].LineUps.SelectMany(lineUp => lineUp))
+                .Max(enemy => World.EnemyStrengths[enemy].Rank);
+        int last = RankIn(World.Quests[BossOf(112)]);
+        // The events, which open early, end as strong as the first area on Hard.
+        var harder = World
+            .Array<MainQuest>()
+            .Where(quest => quest.difficulty != Difficulty.Normal && LevelAbove(quest, BossOf(101, Difficulty.Hard)));
+        Assert.All(harder, quest => Assert.InRange(RankIn(quest), last, int.MaxValue));
+
+        static bool LevelAbove(QuestModel quest, int other) => FreePlayer.LevelOf(quest) > FreePlayer.LevelOf(World.Quests[other]);
+    }
 }
