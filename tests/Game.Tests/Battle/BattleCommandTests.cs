@@ -281,7 +281,7 @@ public sealed class BattleCommandTests
 
         game.ChangePlayer(call => call.Player.Quests.Battle!.Allies.ForEach(ally => ally.Bp = 0));
         game.Quickly($"server battle gauges\n{NEXT_TURN}\nwait 0.2");
-        game.Drive("see \"0人OD\"\ntap AllOverDrive\nsee \"BPが足りません\"\nunseen \"OD解除\"\ntap OverDriveButton\nunseen \"発動\"");
+        game.Drive("see \"BP不足\"\ntap AllOverDrive\nsee \"BPが足りません\"\nunseen \"OD解除\"\ntap OverDriveButton\nunseen \"発動\"");
     }
 
     [Fact]

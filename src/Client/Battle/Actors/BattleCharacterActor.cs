@@ -119,9 +119,11 @@ public sealed class BattleCharacterActor : BattleActorAbstract
 
     string WhyNoOverDrive() =>
         !BattleCommandState.TakesCommands(this) ? "いまは使えません"
-        : AllyData.Skills.Exists(own => own.ConsumeBp > AllyData.Bp && SkillContainer.Get(own.SkillId) is { CarriesOverDrive: true })
-            ? "BPが足りません"
+        : LacksBpForOverDrive ? "BPが足りません"
         : "使える技がありません";
+
+    public bool LacksBpForOverDrive =>
+        AllyData.Skills.Exists(own => own.ConsumeBp > AllyData.Bp && SkillContainer.Get(own.SkillId) is { CarriesOverDrive: true });
 
     /// <summary>A chosen overdrive only burns if it will go off.</summary>
     public void ShowOverDrive()

@@ -129,8 +129,12 @@ public sealed class AllOverDrive : Component
     void FindAble()
     {
         able = Allies.FindAll(static ally => ally.CanFireOverDrive);
-        // With a full gauge and too few BP the button can be pressed, and tells why nobody fires.
-        offer = able.Count < Allies.Count && Allies.Exists(IsEligible) ? $"{able.Count}人OD" : "全員OD";
+        var full = Allies.FindAll(IsEligible);
+        offer =
+            able.Count == Allies.Count || full.Count == 0 ? "全員OD"
+            : able.Count > 0 ? $"{able.Count}人OD"
+            : full.Exists(static ally => ally.LacksBpForOverDrive) ? "BP不足"
+            : "OD不可";
     }
 
     void Switch()

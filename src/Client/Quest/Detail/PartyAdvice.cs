@@ -36,7 +36,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
         : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
         : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
-            ? "編成で、もっとよい防具を着られます"
+            ? "編成で防具を替えると、傷がへります"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
         : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
