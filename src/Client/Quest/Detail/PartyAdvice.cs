@@ -34,10 +34,10 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         // One level of the smith's or the dojo's helps more than most better armor.
         : IsSmithyOpen && !HasForgedWeapon ? $"鍛冶屋で、{(HasForgedArmor ? "武器" : "武器と防具")}を鍛えましょう"
         : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
+        : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
         : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
             ? "編成で防具を替えると、傷がへります"
-        : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
         : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
         : "武器と防具を、もっと鍛えましょう";
