@@ -51,11 +51,13 @@ public class KillTests
             string comment = (await Post(ApiPath.PLAYER_DETAIL)).Detail.Comment;
             Assert.InRange(comment == "" ? 0 : int.Parse(comment), answered, answered + 1);
 
+            // On a loaded machine a fresh server's first answer takes longer than the time that is left to it.
+            await Write(++answered);
             var killed = Task.Delay(100 + 100 * round).ContinueWith(_ => server.Kill());
             await Assert.ThrowsAsync<HttpRequestException>(async () =>
             {
                 for (answered++; ; answered++)
-                    await Post(ApiPath.PLAYER_COMMENT_UPDATE, $$"""{"comment":"{{answered}}"}""");
+                    await Write(answered);
             });
             answered--;
             await killed;
@@ -64,6 +66,8 @@ public class KillTests
         Assert.True(answered > 4);
         Directory.Delete(folder, true);
     }
+
+    Task Write(int number) => Post(ApiPath.PLAYER_COMMENT_UPDATE, $$"""{"comment":"{{number}}"}""");
 
     async Task<TReply> Post<TBody, TReply>(ApiPath<TBody, TReply> path, string body = "")
         where TBody : class
