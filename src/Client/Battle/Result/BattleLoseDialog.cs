@@ -41,7 +41,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
                 [
                     Label.Body("力及ばず、全滅してしまいました。\n準備を整えて、もう一度挑みましょう。"),
                     d.bossAdvice = Label
-                        .Body("ボスが「次は」と告げたら、その前に手当てか、総攻撃を。\nオートの手当ては、倒れかけてからです。")
+                        .Body("ボスの「次は」が出たら、手当てか総攻撃を。\nオートの手当ては、倒れかけてからです。")
                         .GameObject,
                     d.tips = Stack
                         .Column(
