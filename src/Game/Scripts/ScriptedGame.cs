@@ -178,6 +178,7 @@ sealed class ScriptedGame : IDisposable
         };
         server = Await(() => LocalServer.Start(options));
         server.Switches.Delay = clock.Delay;
+        server.Switches.Faults.Moment = () => Time.DeviceUtcNow;
         server.Switches.Seeds = new Random(Seed);
         server.Switches.LatestAccount = account;
         foreach (string name in new[] { "server.pfx", "authority.cer", Orvane.Server.Shops.StoreKey.FILE })

@@ -34,13 +34,19 @@ public sealed record Fault(string Path, FaultKind Kind, int Times = 1, int Numbe
 public sealed class Faults
 {
     readonly Lock gate = new();
-    readonly List<(Fault Fault, int Left)> waiting = [];
+    readonly List<Waiting> waiting = [];
     volatile bool any;
+
+    /// <summary>
+    /// The moment in which a call arrives, where time stands still until all calls of a frame are answered. Those of one moment arrive in
+    /// any order, so they share a fault. Without it each call is a moment of its own.
+    /// </summary>
+    public Func<DateTime>? Moment { get; set; }
 
     public void Add(Fault fault)
     {
         lock (gate)
-            waiting.Add((fault, fault.Times));
+            waiting.Add(new Waiting(fault));
         any = true;
     }
 
@@ -51,27 +57,33 @@ public sealed class Faults
         any = false;
     }
 
-    /// <summary>The faults of one call; each is then used up by one.</summary>
+    /// <summary>The faults of one call, the latest first; each is then used up by one.</summary>
     internal IReadOnlyList<Fault> Take(string path)
     {
         if (!any)
             return [];
         lock (gate)
         {
-            var taken = new List<Fault>();
-            for (int i = waiting.Count - 1; i >= 0; i--)
-            {
-                var (fault, left) = waiting[i];
-                if (fault.Path != "*" && !string.Equals(fault.Path, path, StringComparison.OrdinalIgnoreCase))
-                    continue;
-                taken.Add(fault);
-                if (left > 1)
-                    waiting[i] = (fault, left - 1);
-                else
-                    waiting.RemoveAt(i);
-            }
+            var now = Moment?.Invoke();
+            waiting.RemoveAll(fault => fault.Left == 0 && (now == null || fault.LastHit != now));
             any = waiting.Count > 0;
-            return taken;
+            return [.. waiting.FindAll(fault => fault.TryHit(path, now)).Select(fault => fault.Fault).Reverse()];
+        }
+    }
+
+    sealed class Waiting(Fault fault)
+    {
+        public Fault Fault => fault;
+        public int Left { get; private set; } = fault.Times;
+        public DateTime? LastHit { get; private set; }
+
+        public bool TryHit(string path, DateTime? now)
+        {
+            if (fault.Path != "*" && !string.Equals(fault.Path, path, StringComparison.OrdinalIgnoreCase))
+                return false;
+            if (now == null || LastHit != now)
+                (Left, LastHit) = (Left - 1, now);
+            return true;
         }
     }
 }
