@@ -109,4 +109,12 @@ public sealed class ViewChangeTests
         Assert.Equal(screen, Front.Name);
         Assert.Equal(screen == "LoginBonusDialog", game.Player.Logins.LastDay > day);
     }
+
+    /// <summary>They go aside with the first tap, and only a pane that opens brought them back.</summary>
+    [Fact]
+    public void The_town_keeps_its_buttons_when_its_tab_is_tapped_right_after_another()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive("press 183 52\nframes 3\npress 65 52\nwait 1\ntap \"メニュー\"\npane HomeMenuPane");
+    }
 }

@@ -125,7 +125,11 @@ public sealed partial class Footer : Component
             tapped = type;
             if (type == ButtonType.Home)
             {
+                bool wasLeaving = changeCover.GameObject.IsActive;
                 Change();
+                // The town's buttons have gone aside for the tab before. If it is the town that stays, nothing else brings them back.
+                if (wasLeaving && viewManager.StartedView?.PaneManager?.StartedPane is { } stayed)
+                    ChangeMode(stayed.FooterMode);
                 return;
             }
             changeCover.Set(true);
