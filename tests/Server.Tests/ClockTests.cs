@@ -331,6 +331,27 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         (tab.start_at, tab.end_at) = (tab.start_at - run, tab.end_at - run);
     }
 
+    /// <summary>The day on which the event ends had begun already, by a clock that was nine hours ahead.</summary>
+    [Fact]
+    public async Task Rewards_of_an_events_last_evening_wait_among_the_presents_after_the_clock_was_set_back()
+    {
+        var world = game.Server.World;
+        var tab = world.Array<EventMissionTab>().First(tab => !tab.is_daily);
+        var mission = world.Array<EventMission>().First(one => world.MissionGoals[one.id] is { Deed: Deed.QuestClear });
+        SetClock(tab.end_at + HOUR);
+        await game.NewPlayer();
+        SetClock(tab.end_at - 8 * HOUR);
+        await game.Server.Act(call => call.Did(Deed.QuestClear, times: world.MissionGoals[mission.id].Count));
+
+        SetClock(tab.end_at + HOUR);
+        await game.Server.Act(_ => { });
+        for (int day = 1; day < 3; day++)
+        {
+            SetClock(tab.end_at + HOUR + day * DAY);
+            await game.Server.Act(call => Assert.Single(Presents.Waiting(call), box => box.Message.Contains($"「{mission.summary}」")));
+        }
+    }
+
     /// <summary>By nine hours as between two systems on one machine, and by years after a wrong date.</summary>
     [Theory]
     [InlineData(9 * HOUR)]

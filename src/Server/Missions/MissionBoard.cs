@@ -97,7 +97,8 @@ static class MissionBoard
         foreach (var tab in call.World.Array<Model.Master.EventMissionTab>())
         {
             var (start, end) = RunAt(tab, last);
-            if (start <= last && last < end && (tab.is_daily || end <= day))
+            // The last day may be one that began after a run's end: by a clock that was then set back, the event went on.
+            if (start <= last && (tab.is_daily ? last < end : end <= day))
                 ending.AddRange(Entries(call, OfTab(call, tab), tab.is_daily ? Day(call) : TabStretch(tab, start)));
         }
         return ending;
