@@ -137,7 +137,7 @@ public abstract class EquipmentList : Component
     protected static void AvoidName(Component overlay, IEquipment piece)
     {
         if (piece is not WeaponDetail)
-            overlay.At(Pin.Left, 4, -6).Wide(72);
+            overlay.At(Pin.Left, 5, -6).Wide(62);
     }
 
     /// <summary>Moves a corner tag aside where the "worn" tag has the corner.</summary>

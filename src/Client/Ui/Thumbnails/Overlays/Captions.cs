@@ -33,6 +33,8 @@ public sealed class WarningLabel : Overlay<IWarnable>
     public static WarningLabel Build(float size)
     {
         var text = ThumbnailLook.Words(size).Filling();
+        // On a wide thumbnail the picture is narrow, and the name stands beside it.
+        text.MinSize = size * 0.6f;
         var label = ThumbnailLook.Across(size * 1.6f).With(text).GameObject.Add<WarningLabel>();
         label.text = text;
         return label;
