@@ -19,7 +19,8 @@ namespace Orvane.Server.Switches;
 /// enemy NAME QUEST          (the quest's next battles are fought against this enemy; its name or number)
 /// present TYPE ID [QUANTITY] [HOW MANY PRESENTS]        link-stranger ADDRESS (another player has linked this outside account)
 /// </code>
-/// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
+/// N is the number of calls that it happens to, 1 unless given; in scripts those of one frame share it. "drop" breaks off after the work,
+/// "lose" before it.
 /// The path "assets" means the next N files of the asset server.
 /// </summary>
 public static class ServerCommands

@@ -113,7 +113,7 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     {
         enhanceButton.Interactable = !ReachedLimit && dojoStore.EnhanceButtonEnableFlag.Value;
         ShowMessage(
-            !ReachedLimit ? null
+            !ReachedLimit ? WhatIsAhead()
             : IsAtMaxLevel ? DojoConstant.ENHANCE_ERROR_MESSAGE_MAX
             : DojoConstant.ENHANCE_ERROR_MESSAGE_EXP
         );
@@ -121,6 +121,9 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
         if (!ReachedLimit)
             enhanceButtonAnimator.SetTrigger(ANIMATOR_TRIGGER_ENHANCE);
     }
+
+    string? WhatIsAhead() =>
+        playerDataStore.GetStyledCharacter(selectStyleDetail!).Style.NextLeap is { } level ? $"Lv.{level}で、能力が大きくのびます" : null;
 
     void ShowMessage(string? text)
     {

@@ -13,9 +13,6 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
     /// <summary>With less of the power that a quest asks for, hardly anybody wins; with a little more, many do.</summary>
     const float HOPELESS = 0.8f;
 
-    /// <summary>From here on a style's bonus on all stats changes what the party can beat.</summary>
-    const int LEAP = 50;
-
     /// <summary>How far a piece must beat another one to be worth changing for.</summary>
     const float NOTICEABLE = 1.25f;
 
@@ -70,14 +67,9 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
     /// <summary>Who is nearest to a level that changes a lot.</summary>
     string? NextLeap() =>
         party
-            .Members.SelectMany(member =>
-                member
-                    .StyledCharacter.Style.BonusList.Where(bonus => !bonus.IsUnlocked)
-                    .Select(bonus => bonus.MasterBonus)
-                    .Where(bonus => bonus.style_bonus_type == StyleBonusType.AddAllParameter && bonus.style_bonus_value >= LEAP)
-                    .Select(bonus => (member.StyledCharacter, bonus.reached_level))
-            )
-            .OrderBy(leap => leap.reached_level - leap.StyledCharacter.Style.PlayerStyle.Level)
-            .Select(leap => $"{leap.StyledCharacter.Character.MasterCharacter.name}は、Lv.{leap.reached_level}で大きくのびます")
+            .Members.Select(member => member.StyledCharacter)
+            .Where(one => one.Style.NextLeap != null)
+            .OrderBy(one => one.Style.NextLeap - one.Style.PlayerStyle.Level)
+            .Select(one => $"{one.Character.MasterCharacter.name}は、Lv.{one.Style.NextLeap}で大きくのびます")
             .FirstOrDefault();
 }

@@ -6,6 +6,9 @@ namespace Orvane.Model;
 /// <summary>A style as the player has it, with its skills, abilities and the bonuses of its levels.</summary>
 public sealed class Style : IAttributeResistance, IStatusPromotion
 {
+    /// <summary>From here on a bonus on all stats changes what a party can beat.</summary>
+    const int LEAP = 50;
+
     readonly StyleBonusEffect bonus;
     List<GrowthTrend>? growthTrends;
 
@@ -32,6 +35,14 @@ public sealed class Style : IAttributeResistance, IStatusPromotion
 
     /// <summary>Those that are still locked stand here too.</summary>
     public List<StyleBonus> BonusList { get; }
+
+    /// <summary>The next level at which all stats leap, if there is one.</summary>
+    public int? NextLeap =>
+        BonusList
+            .Find(static bonus =>
+                !bonus.IsUnlocked && bonus.MasterBonus is { style_bonus_type: StyleBonusType.AddAllParameter, style_bonus_value: >= LEAP }
+            )
+            ?.MasterBonus.reached_level;
 
     /// <summary>The one in force when this was made.</summary>
     public EventAbility? EventAbility { get; }
