@@ -16,12 +16,12 @@ static class WeaponSymbols
             )
             .Turned(45);
 
+    /// <summary>As broad as a cleaver, with a slanted end: at a glance no sword.</summary>
     public static SKPath GreatSword() =>
         Join(
-                Corners(-7.5f, 5, -7.5f, -20, 0, -26, 7.5f, -20, 7.5f, 5).Without(Box(-1.1f, -15, 2.2f, 17, 1)),
-                Box(-13, 5, 26, 5, 1.5f),
-                Box(-2.8f, 9, 5.6f, 12, 1),
-                Circle(0, 22, 3.6f)
+                Corners(-10, 3, -10, -13, 10, -29, 10, 3).Without(Box(-5.4f, -8, 2.8f, 11)),
+                Box(-7, 5.4f, 14, 4, 1),
+                Box(-2.8f, 9, 5.6f, 15, 1.5f)
             )
             .Turned(45);
 
