@@ -44,7 +44,7 @@ static class StoryEffects
         new("wind", Foliage, [Leaf, Gold], () => Weather(18, 0.5f, 5, direction: 10)),
         new("rain", Drop, [Water], () => Weather(110, 0.32f, 9, direction: -95, isTumbling: false)),
         new("snow", Flake, [Ice], () => Weather(22, 0.38f, 1, direction: -90)),
-        new("stillsnow", Flake, [Ice], () => Weather(22, 0.38f, 0, direction: 0, isTumbling: false)),
+        new("stillsnow", Flake, [Ice], StandingSnow),
         new("sand", Snippet, [Gold], () => Weather(120, 0.2f, 6, direction: 15)),
         new("petals", Blossom, [Rose], () => Weather(12, 0.42f, 1.2f, direction: -70)),
         new("stars", Starlet, [Gold], () => Weather(12, 0.42f, 2.5f, direction: -125)),
@@ -144,6 +144,15 @@ static class StoryEffects
             Tumble = isTumbling ? (60, 200) : 0,
             AlphaOverLife = fading,
         };
+
+    /// <summary>The same flakes stay where they are for as long as anybody reads.</summary>
+    static ParticleRecipe StandingSnow()
+    {
+        const float Hour = 3600;
+        var recipe = Weather(0, 0.38f, 0, direction: 0, isTumbling: false);
+        (recipe.Bursts, recipe.Duration, recipe.Life, recipe.AlphaOverLife) = ([new(0, 90)], Hour, Hour, Curve.Constant(1));
+        return recipe;
+    }
 
     public static void Pack(Production production)
     {
