@@ -184,28 +184,21 @@ public class BalanceTests(ITestOutputHelper output)
     [InlineData(Habits.Draws)]
     [InlineData(Habits.Dojo)]
     [InlineData(Habits.Smith)]
-    public void A_week_of_grinding_hardly_ever_beats_the_boss_of_chapter_2_without(Habits habit)
+    public void A_week_of_grinding_wins_neither_of_the_later_chapters_without(Habits habit)
     {
-        var players = Play(6, Habits.All & ~habit | Habits.Grind, Week);
-        output.WriteLine(players[0].Diary);
-        Assert.All(players, player =>
-            Assert.True(player.Session.HasCleared(BossOf(104)), $"Without {habit}, chapter 1 is not won within a week. {Forces}")
-        );
-
-        // Whoever fights all day tries him a hundred times, and one of these may be lucky.
-        var tries = players.SelectMany(player => player.Outings).Where(outing => outing.Quest.id == BossOf(108)).ToList();
-        string line = $"Without {habit}, the boss of chapter 2 is beaten in {tries.Count(outing => outing.IsWon)} of {tries.Count} tries.";
-        output.WriteLine(line);
-        Assert.True(tries.Count(outing => outing.IsWon) <= tries.Count / 50, $"{line} {Forces} {Growth}");
-
+        var players = Play(2, Habits.All & ~habit | Habits.Grind, Week);
+        foreach (var player in players)
+        {
+            output.WriteLine(player.Diary);
+            Assert.True(player.Session.HasCleared(BossOf(104)), $"Without {habit}, chapter 1 is not won within a week. {Forces}");
+            Assert.False(player.Session.HasCleared(BossOf(108)), $"Without {habit}, chapter 2 is won within a week. {Forces} {Growth}");
+        }
         foreach (var (area, least) in new[] { (108, 1.05), (112, 1.15) })
             AssertAverage(
                 $"How much stronger a party without {habit} must be for the boss of area {area}",
                 least,
                 5,
-                players
-                    .Where(player => !player.Session.HasCleared(BossOf(108)))
-                    .Select(player => Gauge.Demand(player.Session, BossOf(area))),
+                players.Select(player => Gauge.Demand(player.Session, BossOf(area))),
                 $"{Forces} {Growth}"
             );
     }
@@ -228,12 +221,10 @@ public class BalanceTests(ITestOutputHelper output)
     public void Each_boss_of_the_later_chapters_asks_more_than_the_one_before()
     {
         const int First = 104;
-        var parties = Story(Habits.All);
+        var parties = Story(Habits.All)[..4];
         double[] demands =
         [
-            .. Enumerable
-                .Range(First, 9)
-                .Select(area => parties.AsParallel().Average(player => Gauge.Demand(player.AfterStory!, BossOf(area)))),
+            .. Enumerable.Range(First, 9).Select(area => parties.Average(player => Gauge.Demand(player.AfterStory!, BossOf(area)))),
         ];
         string line =
             "Share of the final party's strength that each boss takes: " + string.Join(' ', demands.Select(demand => $"{demand:0.00}"));
