@@ -121,6 +121,22 @@ public sealed class DojoGrowthTests
         Assert.Equal((10, 2), (game.Player.Style(row.id)!.Level, game.Player.Style(next.StyleId)!.Level));
     }
 
+    [Theory, InlineData("back", 2), InlineData("tap arrowR\nwait 0.6\nback", 3), InlineData("tap arrowR\nwait 0.6\ntap closeButton", 3)]
+    public void Whoever_has_read_the_details_of_a_style_goes_on_with_it(string steps, int index)
+    {
+        using var game = new PlayedGame("rich");
+        game.Arrange(player =>
+        {
+            player.Figures.Styles.ForEach(style => (style.Level, style.MaxLevel) = (10, 30));
+            player.Figures.Characters.ForEach(character => character.TotalStyleExp = 50_000);
+        });
+        game.OpenOn<StyleEnhancePane, StyleEnhancePane.Argument>(StyleContainer.Array[0].id, new(2));
+        int expected = game.Get<DojoStore>().GetTargetStyle(index).StyleId;
+        game.Drive($"tap infoButton\ndialog StyleDetailDialog\n{steps}\nunseen StyleDetailDialog\nwait 0.5");
+        game.Drive("hold enhanceButton 0.5\ndialog StyleLevelUpDialog");
+        Assert.Equal(expected, Assert.Single(game.Player.Figures.Styles, style => style.Level > 10).StyleId);
+    }
+
     [Fact]
     public void A_limit_break_takes_the_pieces_that_it_names()
     {

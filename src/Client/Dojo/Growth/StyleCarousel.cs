@@ -67,14 +67,21 @@ public sealed class StyleCarousel : Component, IInitializePageHandler, IBeginPag
             IsTouched.Value = false;
     }
 
-    void OpenDetail(int index) =>
-        detailDisposable.Disposable = dialogManager
-            .OpenDialogAsObservable<StyleDetailDialog, StyleDetailDialog.Argument, int>(new() { List = styles, Index = index })
-            .Subscribe(last =>
+    /// <summary>Goes on with the style that was looked at last. The back key answers with the first one, so the dialog itself is asked.</summary>
+    void OpenDetail(int index)
+    {
+        var info = new DialogInfo<StyleDetailDialog.Argument>(typeof(StyleDetailDialog), new() { List = styles, Index = index });
+        if (dialogManager.OpenDialog(info) is not StyleDetailDialog details)
+            return;
+        detailDisposable.Disposable = details
+            .OnReturnObservable()
+            .Subscribe(_ =>
             {
+                int last = details.scrollRect.CurrentIndex;
                 scrollRect.Initialize(styles.Count, last);
                 selected.OnNext(last);
             });
+    }
 
     void IInitializePageHandler.OnInitializePage(ScrollablePage page)
     {
