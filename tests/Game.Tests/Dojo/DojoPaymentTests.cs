@@ -139,6 +139,7 @@ public sealed class DojoPaymentTests
     [InlineData("open ExpeditionTopPane\ndialog OKDialog\nback\nskip 25\ntap \"遠征完了\"")]
     [InlineData(TO_STAGE + "\nskip 25")]
     [InlineData(TO_RETURN + "\ntap jewelButton\ndialog ExpeditionReturnJewelDialog\nskip 25")]
+    [InlineData(TO_STAGE + "\ntap staminaButton\ndialog ShopStaminaTopDialog\nskip 25\ndialog ShopStaminaTopDialog\ntap closeButton")]
     [InlineData("kill\nclock +1h\nenter\n" + TO_STAGE)]
     public void An_expedition_pays_once_wherever_it_ends(string steps)
     {

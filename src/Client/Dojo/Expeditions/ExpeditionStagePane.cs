@@ -163,11 +163,16 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     void AwaitEnd()
     {
         returnButton.Interactable = true;
-        finishDisposable.Disposable = playerExpedition.OnFinishAsObservable().Subscribe(_ => Complete());
+        finishDisposable.Disposable = playerExpedition
+            .OnFinishAsObservable()
+            .Subscribe(_ => finishDisposable.Disposable = StartTask(Complete()));
     }
 
-    void Complete()
+    /// <summary>Closes the offer of an early return. Whatever else is open, such as a shop in which the player is paying, is left to him.</summary>
+    IEnumerator Complete()
     {
+        while (dialogManager.CurrentDialog is not (null or ExpeditionReturnDialog or ExpeditionReturnConfirmDialog))
+            yield return null;
         dialogManager.CloseAll();
         returnButton.Interactable = false;
         expeditionAction.CompleteExpedition(playerExpedition).IfRefusedGoBack(this);
