@@ -111,6 +111,7 @@ public sealed class FeatureTests : IDisposable
             {
                 Trainings = [new(), new(), new(), new()],
                 TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 },
+                AcquiredStylePieces = [],
             }
         );
         Assert.Equal(1080, reminders.TrainingEnergyEmptyTime);
@@ -119,6 +120,7 @@ public sealed class FeatureTests : IDisposable
             {
                 Trainings = [],
                 TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 },
+                AcquiredStylePieces = [],
             }
         );
         Assert.Equal(0, reminders.TrainingEnergyEmptyTime);

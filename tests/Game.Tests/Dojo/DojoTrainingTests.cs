@@ -119,6 +119,36 @@ public sealed class DojoTrainingTests
     }
 
     [Fact]
+    public void Results_that_come_behind_a_dialog_are_told_as_one_when_it_has_closed()
+    {
+        using var game = new PlayedGame("rich");
+        Train(game, 1, energy: 3000, firstPieceIn: 3600);
+        game.Drive(
+            """
+            tap supplyButton
+            dialog EnergySupplyTopDialog
+            minimise 4000
+            wait 1
+            minimise 4000
+            wait 1
+            dialog EnergySupplyTopDialog
+            tap closeButton
+            dialog TrainingResultDialog
+            same consumedEnergy 3,000
+            same trainingTime 01:40:00
+            unseen noneText
+            tap okButton
+            dialog TrainingResultEnergyShortageDialog
+            minimise 60
+            wait 1
+            tap "やめる"
+            wait 1
+            pane TrainingTopPane
+            """
+        );
+    }
+
+    [Fact]
     public void A_hold_into_a_full_pool_asks_once()
     {
         using var game = new PlayedGame("rich");

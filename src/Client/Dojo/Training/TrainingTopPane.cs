@@ -5,6 +5,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.UI;
 using R3;
+using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Dojo;
 
@@ -40,6 +41,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     public TrainingGauge trainingGauge = null!;
 
     readonly CompositeDisposable disposables = [];
+    readonly SerialDisposable judgement = new();
     readonly ReactiveProperty<int> currentEnergy = new(0),
         trainingRemainSeconds = new(0);
     IDisposable? timerDisposable;
@@ -148,9 +150,16 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
 
     void JudgeTrainingResult()
     {
-        // The help's end also comes here when a change of screen closes it.
-        if (!IsLive)
-            return;
+        // The help's end also comes here when a change of screen closes it. A result that waits for a dialog's end needs something to tell.
+        if (IsLive && (dialogManager.CurrentDialog == null || store.TrainingTime > 0))
+            judgement.Disposable = StartTask(TellResult());
+    }
+
+    /// <summary>One may come while a dialog is open: the pool runs dry, or the player returns to the game. What comes meanwhile adds up.</summary>
+    IEnumerator TellResult()
+    {
+        while (dialogManager.CurrentDialog != null)
+            yield return null;
         if (
             isForceOpen
             || store.TrainingTime >= NOTABLE_SECONDS
@@ -158,6 +167,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
             || (store.ConsumedEnergy >= 1 && IsEmpty)
         )
             OpenResultDialog();
+        store.ForgetResult();
     }
 
     bool IsEmpty => TrainingFormula.IsEmpty(store.TrainingState.CurrentEnergy, store.Trainings.Count);
@@ -211,6 +221,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     {
         StopTimer();
         disposables.Clear();
+        judgement.Disposable = null;
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new());

@@ -14,13 +14,14 @@ public sealed class TrainingStore : StoreBase
     public TrainingStore(Dispatcher dispatcher)
         : base(dispatcher) => ListenTo<TrainingAction>();
 
-    /// <summary>The seconds that the last result covers, and the energy that they took.</summary>
+    // What the player has not been told yet: the seconds of training, the energy that they took, and what they have brought.
+
     public int TrainingTime { get; private set; }
     public int ConsumedEnergy { get; private set; }
+    public List<StylePiece> AcquiredStylePieces { get; private set; } = [];
 
     public List<Training> Trainings { get; private set; } = [];
     public TrainingState TrainingState { get; private set; } = new();
-    public List<StylePiece> AcquiredStylePieces { get; private set; } = [];
 
     public OrderedSubject<Unit> TrainingResult { get; } = new();
     public OrderedSubject<Unit> AssignResult { get; } = new();
@@ -51,16 +52,22 @@ public sealed class TrainingStore : StoreBase
 
     public void OnGetTrainingResult(TrainingResult result)
     {
-        (TrainingTime, ConsumedEnergy, Trainings, TrainingState, AcquiredStylePieces) = (
-            result.TrainingTime,
-            result.ConsumedEnergy,
-            result.Trainings,
-            result.TrainingState,
-            result.AcquiredStylePieces
-        );
+        (Trainings, TrainingState) = (result.Trainings, result.TrainingState);
+        TrainingTime += result.TrainingTime;
+        ConsumedEnergy += result.ConsumedEnergy;
+        AcquiredStylePieces =
+        [
+            .. AcquiredStylePieces
+                .Concat(result.AcquiredStylePieces)
+                .GroupBy(piece => piece.StyleId)
+                .Select(same => new StylePiece { StyleId = same.Key, Quantity = same.Sum(piece => piece.Quantity) }),
+        ];
         TrainingResult.OnNext(Unit.Default);
         UpdateNotification();
     }
+
+    /// <summary>The player has been told, or there was nothing worth telling.</summary>
+    public void ForgetResult() => (TrainingTime, ConsumedEnergy, AcquiredStylePieces) = (0, 0, []);
 
     public void OnAssignTrainingStyle() => AssignResult.OnNext(Unit.Default);
 
