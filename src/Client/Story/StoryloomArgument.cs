@@ -17,6 +17,9 @@ public sealed class StoryloomArgument
     /// <summary>Shown at the end, before the callback.</summary>
     public List<Reward>? Rewards { get; set; }
 
+    /// <summary>The rewards came before, when the story was cut off.</summary>
+    public bool IsPaid { get; set; }
+
     /// <summary>Runs once the script has loaded its assets and set its stage, for a caller who covers that until then.</summary>
     public Action? Uncover { get; set; }
 

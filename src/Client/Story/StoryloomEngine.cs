@@ -158,6 +158,7 @@ public sealed class StoryloomEngine : IDisposable
             {
                 rewards = rewards,
                 isDrama = true,
+                isPaid = Argument.IsPaid,
                 onSubmit = End,
             }
         );

@@ -20,6 +20,9 @@ public sealed class ViewArgument
 
     /// <summary>Shown instead of Rewards.</summary>
     public List<Model.Master.StyleEpisodeBase.Reward>? StyleEpisodeRewards;
+
+    /// <summary>The rewards came before, when the story was cut off.</summary>
+    public bool IsPaid;
 }
 
 /// <summary>Plays one story outside a battle. The stage is the engine's; the view only prepares its sounds and starts it.</summary>
@@ -81,6 +84,7 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
             new StoryloomArgument
             {
                 Rewards = Argument.StyleEpisodeRewards?.ConvertAll(one => new Reward(one.type, one.id, one.quantity)) ?? Argument.Rewards,
+                IsPaid = Argument.IsPaid,
                 SeenCallback = Argument.SeenCallback,
                 FinishCallback = Argument.FinishCallback,
                 LoadDotData = loadDotData,

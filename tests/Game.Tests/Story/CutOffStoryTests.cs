@@ -51,7 +51,11 @@ public sealed class CutOffStoryTests
             game.Drive($"{way.Reach}\n{fault}\ntap {way.Begin}\n{moment}");
             game.Restart(isKilled: true);
 
-            game.Drive($"{way.Reach}\ntap {way.Begin}\nview StoryloomView\nread\ndialog FirstClearDialog\ntap okButton\n{way.After}");
+            // The jewels that the dialog names don't come again, and it says so, unless the server never heard of the first try.
+            string isPaid = fault.Contains("lose") ? "unseen" : "see";
+            game.Drive(
+                $"{way.Reach}\ntap {way.Begin}\nview StoryloomView\nread\ndialog FirstClearDialog\n{isPaid} paidText\ntap okButton\n{way.After}"
+            );
             int jewels = game.Player.Profile.FreeJewels - before.Profile.FreeJewels;
             Assert.Equal((moment, given ??= jewels), (moment, jewels));
         }

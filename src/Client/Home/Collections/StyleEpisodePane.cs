@@ -127,6 +127,7 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
         {
             script = ScenarioContainer.Get(episode.scenario_id)!.scenario_script_name,
             StyleEpisodeRewards = record.LastClearedAt == null ? episode.first_rewards : null,
+            IsPaid = PlayerSetting.I.UnseenStories.Ids.Contains(episode.id),
             FinishCallback = () => views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true }),
         };
         var cover = LoadingViewManager.I.Show(LoadingType.Fade);

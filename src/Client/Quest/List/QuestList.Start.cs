@@ -97,6 +97,7 @@ partial class QuestList
         {
             script = ScenarioContainer.Get(quest.ScenarioId)!.scenario_script_name,
             Rewards = quest.IsClear ? null : QuestUtil.GetQuestFirstRewards(quest.Id),
+            IsPaid = result == null,
             FinishCallback = () => viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond),
         };
         yield return Wait.Until(() => LoadingViewManager.I.CurrentView == null);

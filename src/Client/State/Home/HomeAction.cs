@@ -43,8 +43,9 @@ public sealed class HomeAction(Dispatcher dispatcher) : QuestInfoAction(dispatch
     /// <summary>An episode that was cut off doesn't count as seen.</summary>
     public ApiTaskListener GetStyleEpisodeList() => Send(new Network.Player.Style.Episode.ListRequest(), list =>
         {
-            foreach (var episode in list.StyleEpisodes.Where(one => PlayerSetting.I.UnseenStories.Ids.Contains(one.StyleEpisodeId)))
-                episode.LastClearedAt = null;
+            foreach (var episode in list.StyleEpisodes)
+                if (PlayerSetting.I.UnseenStories.Counted(episode.StyleEpisodeId, episode.LastClearedAt == null ? 0 : 1) == 0)
+                    episode.LastClearedAt = null;
             Trigger(nameof(HomeStore.OnGetStyleEpisodeList), list);
         });
 

@@ -20,7 +20,12 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
 
         /// <summary>Opened at the end of a story: the dialog reloads the lists that the rewards changed.</summary>
         public bool isDrama;
+
+        /// <summary>They came before, and the player's jewels don't rise now.</summary>
+        public bool isPaid;
     }
+
+    public Text paidText = null!;
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
@@ -29,12 +34,19 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     PlayerDataStore playerDataStore = null!;
 
     [Template]
-    static GameObject Build() => Frame.Dialog<FirstClearDialog>("初回クリア報酬", Parts, animation: DialogMotions.FirstReward, foot: 300);
+    static GameObject Build() =>
+        Frame.Dialog<FirstClearDialog>(
+            "初回クリア報酬",
+            d => [d.paidText = Label.Of(Theme.Body, "読みかけのときに、お渡し済みです").Centered(), .. Parts(d)],
+            animation: DialogMotions.FirstReward,
+            foot: 300
+        );
 
     protected override void DialogPrepare(Argument argument)
     {
         // It follows a result through which players tap their way.
         EarlyTouch.Rest = 0.5f;
+        paidText.GameObject.SetActive(argument.isPaid);
         var rewards = argument.rewards ?? [];
         var jewels = rewards.FindAll(ReceiveDialogSelector.IsJewel);
         Prepare(
