@@ -36,8 +36,9 @@ public sealed class BattleUIPointer : UIPointer
         pointer.displayList = [Mark("弱点", DisplayType.WEAK), Mark("耐性", DisplayType.RESIST), Mark("特効", DisplayType.CRITICAL)];
         return pointer.With([.. pointer.displayList]).GameObject;
 
+        // Below the arrow it lies on the target itself. At its side it lay on a neighbour.
         static GameObject Mark(string text, DisplayType type) =>
-            BattleLook.Tag(text, displayColor[(int)type], Theme.OnPicture).Sized(64, 34).At(Pin.Center, 64, 4).GameObject;
+            BattleLook.Tag(text, displayColor[(int)type], Theme.OnPicture).Sized(64, 34).At(Pin.Center, 0, -44).GameObject;
     }
 
     public void Setup(BattleActorAbstract actor)
@@ -49,6 +50,8 @@ public sealed class BattleUIPointer : UIPointer
     public override void On(bool isSubTarget)
     {
         base.On(isSubTarget);
+        // Over the numbers of whoever stands in front of the target.
+        Transform.Parent!.SetAsLastSibling();
         StopTasks();
         StartTask(Cycle([.. Marks(self!, BattleCommandState.I.Skill).DefaultIfEmpty(DisplayType.DEFAULT)]));
     }
