@@ -74,6 +74,9 @@ static class SkillRows
             string toWhom = effect.Target == TargetArea.Self && skill.attack_area != (int)TargetArea.Self ? "自分に" : "";
             whom += "・" + often + toWhom + draft.Get<SpecialEffect>(effect.SpecialEffectId).name;
         }
+        // The mark in the battle says only that there is such a kind.
+        foreach (int kind in skill.critical_targets)
+            whom += $"・{((Species)kind).ToDisplayName()}に特効";
         // A stance's name alone doesn't tell what it is good for.
         string stance =
             skill.skill_motion == SkillMotion.Defence ? "\n" + draft.Get<SpecialEffect>(skill.additional_effect_id).flavor_text : "";
