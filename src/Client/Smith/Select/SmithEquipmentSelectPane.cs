@@ -79,7 +79,13 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
             return
             [
                 Stack
-                    .Across(Theme.Gap, p.prompt = Label.OnDark().Growing(), Skin.HeaderSlot.Make(bag.Wide(190)).Sized(190, 46))
+                    .Across(
+                        Theme.Gap,
+                        p.prompt = Label.OnDark().Growing(),
+                        // The lists below leave them out.
+                        Label.OnDark("素材こみ").Fitted(),
+                        Skin.HeaderSlot.Make(bag.Wide(190)).Sized(190, 46)
+                    )
                     .High(46)
                     .Padded(Theme.Gap, 0),
                 Tabs.Book(p.tab).Growing(),
