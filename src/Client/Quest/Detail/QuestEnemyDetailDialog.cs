@@ -12,7 +12,7 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
 
     const float WIDTH = 690,
         TABLE_WIDTH = WIDTH - 2 * Theme.Inside - 2 * Theme.WideGap;
-    const int ICONS = 6;
+    const int ICONS = 8;
 
     public sealed class Argument
     {
