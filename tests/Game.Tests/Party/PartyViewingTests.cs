@@ -145,6 +145,18 @@ public sealed class PartyViewingTests : IDisposable
     }
 
     [Fact]
+    public void A_cancelled_filter_stays_without_effect_when_a_tab_is_shown_again()
+    {
+        game.Drive("open EquipmentListPane\npane EquipmentListPane");
+        var all = Shown();
+        game.Drive("tap sortFilterButton\ndialog SortFilterDialog\ntap \"フィルタ\"\ntap A\nback\nunseen SortFilterDialog");
+        game.Drive("tap \"主防具\"\nframes 3\ntap \"武器\"\nframes 3");
+        Assert.Equal(all, Shown());
+
+        int[] Shown() => [.. game.Find<GridScrollView>().AllInChildren<WeaponThumbnail>().Select(cell => cell.PlayerData!.Id)];
+    }
+
+    [Fact]
     public void A_dialog_covers_header_and_footer()
     {
         game.OpenParties();

@@ -56,7 +56,7 @@ public sealed class EquipmentListPane : PaneBase<EquipmentListPane>
         Serve(Mode.Accessory, accessories, playerDataStore.AccessoryEntries, "accessory_list", Target.Accessory);
     }
 
-    /// <summary>A list is built whenever its tab turns on, with the settings that it had when the pane was entered.</summary>
+    /// <summary>A list is built whenever its tab turns on, in the order that it had when the pane was entered.</summary>
     void Serve<T>(Mode mode, SortedGrid<T> list, Func<IEnumerable<T>> entries, string pageName, Target target)
         where T : ListEntry, IListEntry<T>
     {
@@ -68,6 +68,8 @@ public sealed class EquipmentListPane : PaneBase<EquipmentListPane>
         void Show()
         {
             ClearObjects();
+            // A dismissed dialog has left its selection in these settings.
+            config.FilterConfig = config.LoadConfirmed().FilterConfig;
             list.Show(entries(), config);
         }
     }
