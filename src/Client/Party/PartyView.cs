@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.UI;
 using R3;
 
@@ -24,7 +25,8 @@ public sealed class PartyView : ViewBase<PartyView>
 
     readonly SerialDisposable loading = new(),
         paneObserver = new();
-    bool isLoaded;
+    bool isLoaded,
+        isInterrupted;
 
     [Template]
     static GameObject Build()
@@ -52,7 +54,8 @@ public sealed class PartyView : ViewBase<PartyView>
     {
         base.ViewPrepare();
         background.Initialize(PartyBackground.Type.BlueNormal);
-        isLoaded = false;
+        isLoaded = isInterrupted = false;
+        ErrorManager.Aborting += Interrupt;
         loading.Disposable = partyStore.GetPartyListSubject.Take(1).Subscribe(_ => ChooseLatestParty());
         partyAction.GetPartyList().IfRefusedGoBack(this);
     }
@@ -89,7 +92,9 @@ public sealed class PartyView : ViewBase<PartyView>
 
     public override void OnViewFinished()
     {
-        if (partyStore.ChangedParties is [_, ..] changed)
+        if (isInterrupted)
+            partyStore.ChangedParties.ForEach(PartyAction.KeepParty);
+        else if (partyStore.ChangedParties is [_, ..] changed)
         {
             // A party that is refused comes back with the next visit, and is sent again.
             changed.ForEach(party => partyAction.UpdateParty(party).IfRefusedStay());
@@ -105,5 +110,12 @@ public sealed class PartyView : ViewBase<PartyView>
         base.OnDestroyed();
     }
 
-    void Unsubscribe() => loading.Disposable = paneObserver.Disposable = null;
+    /// <summary>A fatal error leads to the title.</summary>
+    void Interrupt() => isInterrupted = true;
+
+    void Unsubscribe()
+    {
+        loading.Disposable = paneObserver.Disposable = null;
+        ErrorManager.Aborting -= Interrupt;
+    }
 }

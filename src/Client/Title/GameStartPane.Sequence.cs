@@ -62,6 +62,7 @@ partial class GameStartPane
             playerStore.PlayerLoaded.Take(1).Subscribe(_ => isKnown = true).AddTo(this);
             playerAction.GetPlayer().OnApplicationError(ErrorManager.FatalApiError);
             yield return Wait.Until(() => isKnown);
+            playerDataAction.SendUnsentParties();
             yield return playerDataAction.GetPlayerData();
             InitializeNotificationManager();
             yield return InitializeIAPManager();

@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Party;
@@ -237,6 +238,19 @@ public sealed class PartyEditingTests : IDisposable
         game.Drive($"pane PartyOrganizationPane\ndrag scrollRect 400 0\nsee \"PARTY 01\"\n{RENAME}\nwait 2");
         Assert.All(game.Player.Parties.Parties.Take(2), party => Assert.EndsWith("改", party.Name));
         Assert.Equal((1, 1), (game.Player.Parties.Latest, game.Get<PlayerDataStore>().LatestPartyNumber));
+    }
+
+    /// <summary>The way to the title leaves the view, which sends what was changed: that would meet the same error again.</summary>
+    [Fact]
+    public void A_change_that_newer_data_cuts_off_is_told_once_and_saved_at_the_next_start()
+    {
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane\ntap DetachButton\nserver publish\ntap decideButton\ndialog SystemErrorDialog\ntap okButton");
+        game.Drive("view TitleTopView\nwait 1");
+        Assert.Null(game.Get<DialogManager>().CurrentDialog);
+        game.Restart();
+        game.Drive("state parties.parties[0].members[0].weapon_slot1 = none");
+        Month.AccountCheck.AssertAll(game);
     }
 
     [Fact]

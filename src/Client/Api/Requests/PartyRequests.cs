@@ -9,8 +9,17 @@ namespace Orvane.Network.Party
         protected override bool withRequestId => false;
     }
 
-    public sealed class UpdateRequest(PartyUpdateRequest body)
-        : ApiRequest<PartyUpdateRequest, Model.Api.Party>(ApiPath.PARTY_UPDATE, body);
+    public sealed class UpdateRequest(Model.Api.Party party)
+        : ApiRequest<PartyUpdateRequest, Model.Api.Party>(
+            ApiPath.PARTY_UPDATE,
+            new()
+            {
+                PartyNumber = party.PartyNumber,
+                PartyName = party.Name,
+                FormationId = party.FormationId,
+                Members = party.Members,
+            }
+        );
 
     public sealed class LatestRequest() : ApiRequest<LatestParty>(ApiPath.PARTY_LATEST);
 }

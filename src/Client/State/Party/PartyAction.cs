@@ -11,32 +11,23 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     public ApiTaskListener UpdateParty(Model.Party party)
     {
-        var members = party.Members.ConvertAll(ToRecord);
-        return Fetch(
-                nameof(PartyStore.OnUpdateParty),
-                new Network.Party.UpdateRequest(
-                    new()
-                    {
-                        PartyNumber = party.PartyNumber,
-                        PartyName = party.Name,
-                        FormationId = party.FormationId,
-                        Members = members,
-                    }
-                )
-            )
-            .OnApplicationError(_ =>
-                Trigger(
-                    nameof(PlayerDataStore.OnRefuseParty),
-                    new Model.Api.Party
-                    {
-                        PartyNumber = party.PartyNumber,
-                        Name = party.Name,
-                        FormationId = party.FormationId,
-                        Members = members,
-                    }
-                )
-            );
+        var edited = ToRecord(party);
+        return Fetch(nameof(PartyStore.OnUpdateParty), new Network.Party.UpdateRequest(edited))
+            .OnApplicationError(_ => Trigger(nameof(PlayerDataStore.OnRefuseParty), edited))
+            .OnAborted(() => PlayerSetting.I.UnsentParties.Keep(edited));
     }
+
+    /// <summary>In place of <see cref="UpdateParty"/> on the way to the title after a fatal error: the next start sends it.</summary>
+    public static void KeepParty(Model.Party party) => PlayerSetting.I.UnsentParties.Keep(ToRecord(party));
+
+    static Model.Api.Party ToRecord(Model.Party party) =>
+        new()
+        {
+            PartyNumber = party.PartyNumber,
+            Name = party.Name,
+            FormationId = party.FormationId,
+            Members = party.Members.ConvertAll(ToRecord),
+        };
 
     static PartyMemberRef ToRecord(EquippedStyle member) =>
         new()

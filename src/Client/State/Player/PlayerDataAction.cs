@@ -27,6 +27,16 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         return handler;
     }
 
+    /// <summary>What a fatal error has cut off. A party that is refused now stays as the server has it.</summary>
+    public void SendUnsentParties()
+    {
+        var unsent = PlayerSetting.I.UnsentParties;
+        foreach (var party in unsent.Parties)
+            Connect(new Network.Party.UpdateRequest(party))
+                .OnSuccess(_ => unsent.Forget(party.PartyNumber))
+                .OnApplicationError(_ => unsent.Forget(party.PartyNumber));
+    }
+
     public ApiTaskListener GetPlayerDetailResult() =>
         Fetch(nameof(PlayerDataStore.OnGetPlayerDetailResult), new Network.Player.DetailRequest());
 

@@ -55,6 +55,7 @@ public sealed class PlayerStore : StoreBase
         notificationManager.SetPlayer(player.PlayerId);
         PlayerSetting.I.UnseenStories.SetPlayer(player.PlayerId);
         PlayerSetting.I.UnseenDraw.SetPlayer(player.PlayerId);
+        PlayerSetting.I.UnsentParties.SetPlayer(player.PlayerId);
         PlayerLoaded.OnNext(Unit.Default);
     }
 

@@ -17,7 +17,7 @@ namespace Orvane;
     JsonSerializable(typeof(Dictionary<int, List<int>>)),
     JsonSerializable(typeof(Title.DojoReminders))
 ]
-[JsonSerializable(typeof(UnseenStories)), JsonSerializable(typeof(UnseenDraw))]
+[JsonSerializable(typeof(UnseenStories)), JsonSerializable(typeof(UnseenDraw)), JsonSerializable(typeof(UnsentParties))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>

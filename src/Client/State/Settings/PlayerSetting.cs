@@ -15,6 +15,7 @@ public sealed class PlayerSetting
     BattleFesDisplayed? battleFesDisplayed;
     UnseenStories? unseenStories;
     UnseenDraw? unseenDraw;
+    UnsentParties? unsentParties;
 
     public static PlayerSetting I { get; private set; } = new();
 
@@ -30,6 +31,7 @@ public sealed class PlayerSetting
     public BattleFesDisplayed BattleFesDisplayed => battleFesDisplayed ??= BattleFesDisplayed.Load();
     public UnseenStories UnseenStories => unseenStories ??= UnseenStories.Load();
     public UnseenDraw UnseenDraw => unseenDraw ??= UnseenDraw.Load();
+    public UnsentParties UnsentParties => unsentParties ??= UnsentParties.Load();
 
     /// <summary>At the start of the process, and when a test starts the client again.</summary>
     internal static void Initialize() => I = new();
