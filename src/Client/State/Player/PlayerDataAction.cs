@@ -27,14 +27,11 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         return handler;
     }
 
-    /// <summary>What a fatal error has cut off. A party that is refused now stays as the server has it.</summary>
+    /// <summary>What a fatal error has cut off. It is tried once: a party that brings an error must not bar the way into the game.</summary>
     public void SendUnsentParties()
     {
-        var unsent = PlayerSetting.I.UnsentParties;
-        foreach (var party in unsent.Parties)
-            Connect(new Network.Party.UpdateRequest(party))
-                .OnSuccess(_ => unsent.Forget(party.PartyNumber))
-                .OnApplicationError(_ => unsent.Forget(party.PartyNumber));
+        foreach (var party in PlayerSetting.I.UnsentParties.Take())
+            Connect(new Network.Party.UpdateRequest(party)).OnApplicationError(static _ => { });
     }
 
     public ApiTaskListener GetPlayerDetailResult() =>

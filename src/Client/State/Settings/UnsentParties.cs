@@ -16,21 +16,25 @@ public sealed class UnsentParties
 
     internal static UnsentParties Load() => LocalJson.Read(PlayerPrefsKey.UNSENT_PARTIES, LocalJson.Default.UnsentParties) ?? new();
 
-    /// <summary>The one that was edited last comes last.</summary>
-    internal List<Model.Api.Party> Parties => Record == "" ? [] : ApiJson.Read<Parties>(Encoding.UTF8.GetBytes(Record))!.Parties;
-
     public void SetPlayer(long id)
     {
-        if (id != PlayerId && Record != "")
-            Save([]);
+        if (id != PlayerId)
+            Take();
         PlayerId = id;
     }
 
-    public void Keep(Model.Api.Party party) => Save([.. Others(party.PartyNumber), party]);
+    public void Keep(Model.Api.Party party) => Save([.. Read().Where(other => other.PartyNumber != party.PartyNumber), party]);
 
-    public void Forget(int number) => Save(Others(number));
+    /// <summary>Hands them out and forgets them. The one that was edited last comes last.</summary>
+    public List<Model.Api.Party> Take()
+    {
+        var parties = Read();
+        if (parties.Count > 0)
+            Save([]);
+        return parties;
+    }
 
-    List<Model.Api.Party> Others(int number) => Parties.FindAll(party => party.PartyNumber != number);
+    List<Model.Api.Party> Read() => Record == "" ? [] : ApiJson.Read<Parties>(Encoding.UTF8.GetBytes(Record))!.Parties;
 
     void Save(List<Model.Api.Party> parties)
     {
