@@ -32,7 +32,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         : IsSmithyOpen && !HasForgedWeapon ? $"鍛冶屋で、{(HasForgedArmor ? "武器" : "武器と防具")}を鍛えましょう"
         : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
-        : Styles.Any(style => store.CanEnhance(style)) ? "道場で、レベルを上げましょう"
+        : Styles.Any(style => store.CanEnhance(style)) ? "まずは道場で、レベルを上げましょう"
         : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
             ? "編成で防具を替えると、傷がへります"
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
