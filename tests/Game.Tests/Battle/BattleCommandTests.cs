@@ -387,7 +387,7 @@ public sealed class BattleCommandTests
         Assert.Equal(auto, store.AutoType);
     }
 
-    [Theory, InlineData("new", "次の大技までに、一気に攻めよう。"), InlineData("rich", "手当てか、一気に倒すか。")]
+    [Theory, InlineData("new", "大技の前に、一気に攻めよう。"), InlineData("rich", "手当てか、一気に倒すか。")]
     public void Only_a_party_with_a_healer_is_told_to_heal_before_a_bosss_chain(string player, string advice)
     {
         using var game = new PlayedGame(player);

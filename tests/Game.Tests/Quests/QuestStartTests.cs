@@ -132,6 +132,30 @@ public sealed class QuestStartTests
         Assert.Equal(advice, game.Text("weakPartyText"));
     }
 
+    [Theory, InlineData(true, "は素手です。編成で武器を持てます"), InlineData(false, "の防具を鍛えると、ずっと楽になります")]
+    public void Who_alone_is_badly_equipped_is_named_before_a_new_quest(bool isUnarmed, string advice)
+    {
+        const int BOSS_QUEST = 100101061;
+        using var game = new PlayedGame("middle", call =>
+        {
+            var member = call.Player.Parties.Parties[0].Members[3];
+            call.Player.Gear.Armors.ForEach(armor => armor.Level = 5);
+            var plain = call.Player.Gear.Armors.Find(armor => armor.Id == member.ArmorSlot1)!;
+            int plainId = call.World.Array<Armor>().First(row => row.armor_type.IsMainArmor() && row.evolution_stage == 0).id;
+            (plain.ArmorId, plain.Level) = (plainId, 1);
+            if (isUnarmed)
+                member.WeaponSlot1 = null;
+            call.Player.Quests.Cleared.Remove(BOSS_QUEST);
+        });
+        game.Visit();
+        var store = game.Get<PlayerDataStore>();
+        var named = store.StyleList.Find(style => style.StyleId == game.Player.Parties.Parties[0].Members[3].StyleId)!;
+        string name = store.GetStyledCharacter(named).Character.MasterCharacter.name;
+        game.SelectQuest(BOSS_QUEST);
+        game.Drive($"tap Quest{BOSS_QUEST}\ndialog QuestDetailAndPartySelectDialog");
+        Assert.Equal(name + advice, game.Text("weakPartyText"));
+    }
+
     [Fact]
     public void A_quest_can_be_tapped_as_soon_as_it_shows_and_blocks_the_screen_until_it_opens()
     {

@@ -117,7 +117,7 @@ public sealed class AutoButton : Component
         string reason =
             BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　"
             : BattleCharaManager.I.Characters.Exists(ally => ally.CanHeal) ? "手当てか、一気に倒すか。"
-            : "次の大技までに、一気に攻めよう。";
+            : "大技の前に、一気に攻めよう。";
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
         stopped.Show(false);
         stopped.Show(true);

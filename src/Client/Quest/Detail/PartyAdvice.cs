@@ -22,8 +22,18 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         int asked = quest.PowerAsked();
         return power < asked * HOPELESS ? $"目安に遠く及びません。{WhatHelps()}"
             : power < asked ? $"目安まで、あと{(asked - power).Grouped()}。{WhatHelps()}"
-            : !quest.IsClear && IsSmithyOpen && !HasForgedArmor ? "防具を鍛えると、ずっと楽になります"
-            : "";
+            : quest.IsClear ? ""
+            : WhatIsMissing();
+    }
+
+    /// <summary>One member without it is enough to fall at each of a boss's big moves, whatever the power of all together says.</summary>
+    string WhatIsMissing()
+    {
+        if (party.Members.Find(member => member.Weapon.WeaponId == null && HasBetterWeapon(member)) is { } unarmed)
+            return $"{Name(unarmed.StyledCharacter)}は素手です。編成で武器を持てます";
+        if (!IsSmithyOpen || party.Members.Find(member => !IsForged(member.MainArmor)) is not { } plain)
+            return "";
+        return (HasForgedArmor ? $"{Name(plain.StyledCharacter)}の" : "") + "防具を鍛えると、ずっと楽になります";
     }
 
     string WhatHelps() =>
@@ -61,8 +71,9 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
     bool HasForgedWeapon =>
         party.Members.Exists(member => member.Weapon is { PlayerWeapon.Level: > 1 } or { MasterWeapon.evolution_stage: > 0 });
 
-    bool HasForgedArmor =>
-        party.Members.Exists(member => member.MainArmor is { PlayerArmor.Level: > 1 } or { MasterArmor.evolution_stage: > 0 });
+    bool HasForgedArmor => party.Members.Exists(member => IsForged(member.MainArmor));
+
+    static bool IsForged(Model.Armor armor) => armor is { PlayerArmor.Level: > 1 } or { MasterArmor.evolution_stage: > 0 };
 
     /// <summary>Who is nearest to a level that changes a lot.</summary>
     string? NextLeap() =>
@@ -70,6 +81,8 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
             .Members.Select(member => member.StyledCharacter)
             .Where(one => one.Style.NextLeap != null)
             .OrderBy(one => one.Style.NextLeap - one.Style.PlayerStyle.Level)
-            .Select(one => $"{one.Character.MasterCharacter.name}は、Lv.{one.Style.NextLeap}で大きくのびます")
+            .Select(one => $"{Name(one)}は、Lv.{one.Style.NextLeap}で大きくのびます")
             .FirstOrDefault();
+
+    static string Name(StyledCharacter one) => one.Character.MasterCharacter.name;
 }
