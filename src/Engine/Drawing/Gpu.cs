@@ -16,6 +16,7 @@ static class Gpu
     public static void Opened()
     {
         (IsPresent, Context) = (true, Context + 1);
+        SoftwareDriver.Detect();
         Atlas.StartAnew();
     }
 

@@ -15,6 +15,7 @@ static unsafe class Painter
     ];
     static readonly List<RenderTarget> masks = [];
     static readonly Batch fullScreen = new();
+    static RenderTarget? bound;
     static int turn,
         usedBuffers,
         context;
@@ -222,6 +223,9 @@ static unsafe class Painter
 
     static void Bind(RenderTarget? target)
     {
+        if (target != bound)
+            SoftwareDriver.HoldFence();
+        bound = target;
         if (target is null)
             Rlgl.DisableFramebuffer();
         else

@@ -118,6 +118,7 @@ public sealed class DesktopWindow : Window
     public override void Present()
     {
         Gpu.FreeNow();
+        SoftwareDriver.HoldFence();
         Raylib.SwapScreenBuffer();
         if (FramesPerSecond == 0)
             return;
