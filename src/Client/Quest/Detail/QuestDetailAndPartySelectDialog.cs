@@ -87,7 +87,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         partyNo.Value = no.ToString("D2");
         partyName.Value = name;
         combatCapabilityText.Value = combatCapability.Grouped();
-        combatCapabilityText.Color = combatCapability < Arg.Quest.PowerAsked() ? Theme.Loss : Theme.Ink;
+        combatCapabilityText.Color = weakPartyText.Color = combatCapability < Arg.Quest.PowerAsked() ? Theme.Loss : Theme.Ink;
         weakPartyText.Value = new PartyAdvice(Arg.PartyList[no - 1], playerDataStore).Before(Arg.Quest, combatCapability);
     }
 
