@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 static unsafe class SoftwareDriver
 {
+    const string GL = "libGL.so.1";
+
     const int GL_RENDERER = 0x1F01,
         GL_SYNC_GPU_COMMANDS_COMPLETE = 0x9117;
 
@@ -23,11 +25,9 @@ static unsafe class SoftwareDriver
         Array.Clear(held);
         fenceSync = null;
         if (
-            !OperatingSystem.IsLinux()
-            || !NativeLibrary.TryLoad("libGL.so.1", out nint library)
-            || !NativeLibrary.TryGetExport(library, "glGetString", out nint getString)
-            || !NativeLibrary.TryGetExport(library, "glDeleteSync", out nint delete)
-            || !NativeLibrary.TryGetExport(library, "glFenceSync", out nint fence)
+            LinuxLibrary.Find(GL, "glGetString") is not { } getString
+            || LinuxLibrary.Find(GL, "glDeleteSync") is not { } delete
+            || LinuxLibrary.Find(GL, "glFenceSync") is not { } fence
         )
             return;
         string? name = Marshal.PtrToStringUTF8(((delegate* unmanaged<int, nint>)getString)(GL_RENDERER));

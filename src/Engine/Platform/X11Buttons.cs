@@ -30,7 +30,10 @@ static unsafe class X11Buttons
     /// <summary>Call it once the window is open. False when the window is not on an X11 display.</summary>
     public static bool Listen()
     {
-        if (Export("libGL.so.1", "glXGetCurrentDisplay") is not { } current || Export("libX11.so.6", "XESetWireToEvent") is not { } set)
+        if (
+            LinuxLibrary.Find("libGL.so.1", "glXGetCurrentDisplay") is not { } current
+            || LinuxLibrary.Find("libX11.so.6", "XESetWireToEvent") is not { } set
+        )
             return false;
         nint display = ((delegate* unmanaged<nint>)current)();
         if (display == 0)
@@ -41,13 +44,6 @@ static unsafe class X11Buttons
         setDecoder(display, ButtonRelease, own);
         return true;
     }
-
-    static nint? Export(string library, string name) =>
-        OperatingSystem.IsLinux()
-        && NativeLibrary.TryLoad(library, out nint handle)
-        && NativeLibrary.TryGetExport(handle, name, out nint at)
-            ? at
-            : null;
 
     [UnmanagedCallersOnly]
     static int Decode(nint display, nint decoded, byte* wire)

@@ -73,10 +73,7 @@ public static unsafe class Loudspeaker
     /// <summary>ALSA prints every device that it probes in vain, some forty lines on a machine without sound.</summary>
     static void SilenceAlsa()
     {
-        if (
-            NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
-            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint set)
-        )
+        if (LinuxLibrary.Find("libasound.so.2", "snd_lib_error_set_handler") is { } set)
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
     }
 

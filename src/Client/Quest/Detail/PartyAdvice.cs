@@ -26,7 +26,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
             : WhatIsMissing();
     }
 
-    /// <summary>One member without it is enough to fall at each of a boss's big moves, whatever the power of all together says.</summary>
+    /// <summary>A party may have the power that is asked for, and still lose whoever is badly equipped to each of a boss's big moves.</summary>
     string WhatIsMissing()
     {
         if (party.Members.Find(member => member.Weapon.WeaponId == null && HasBetterWeapon(member)) is { } unarmed)
