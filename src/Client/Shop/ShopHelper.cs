@@ -7,9 +7,12 @@ using R3;
 namespace Orvane.Shop;
 
 /// <summary>Opens a shop from any screen, once the server has said that it is not under maintenance.</summary>
-public sealed class ShopHelper(DialogManager dialogManager, ShopAction shopAction, ShopStore shopStore)
+public sealed class ShopHelper(DialogManager dialogManager, ShopAction shopAction, ShopStore shopStore) : IDisposable
 {
     readonly SerialDisposable shopOpenDisposable = new();
+
+    /// <summary>An answer that comes after the scene has changed opens nothing.</summary>
+    public void Dispose() => shopOpenDisposable.Dispose();
 
     public static Model.Master.Shop? FirstShop(ShopType type) => ShopContainer.Array.FirstOrDefault(shop => shop.shop_type == type);
 

@@ -82,4 +82,22 @@ public class InputManagerTests : IDisposable
         Press(360, 0.2f);
         Assert.Empty(told);
     }
+
+    /// <summary>A finger that already lay on the title would open a house of the town.</summary>
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(1.4f)]
+    public void A_screen_that_comes_over_the_world_also_takes_the_press_that_is_under_way(float seconds)
+    {
+        Input.RecordMove(new Vector2(360, 640));
+        Input.RecordButton(true);
+        stage.Frames();
+        var cover = GameObject.Ui("cover").Add<TouchArea>();
+        cover.Rect.Stretch();
+        stage.Show(cover);
+        stage.Advance(seconds);
+        Input.RecordButton(false);
+        stage.Frames(3);
+        Assert.Empty(told);
+    }
 }

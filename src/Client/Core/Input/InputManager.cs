@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Manager;
 
-/// <summary>Routes taps and long presses to world objects. A press that begins over the UI never reaches them.</summary>
+/// <summary>Routes taps and long presses to world objects. A press that begins over the UI never reaches them, nor does one that ends there.</summary>
 public sealed class InputManager : PersistentSingleton<InputManager>
 {
     public const int PIXEL_DRAG_THRESHOLD = 20;
@@ -65,7 +65,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     AddAction? Touched()
     {
-        if (isOverUI || Camera.Main is not { } camera)
+        if (isOverUI || Pointer.IsOverUI() || Camera.Main is not { } camera)
             return null;
         var place = camera.ScreenToWorld(new Vector3(Pointer.Position, -camera.Transform.Position.Z));
         return HitBox.At(new Vector2(place.X, place.Y))?.Get<AddAction>();
