@@ -85,9 +85,10 @@ public class InputManagerTests : IDisposable
 
     /// <summary>A finger that already lay on the title would open a house of the town.</summary>
     [Theory]
-    [InlineData(0.2f)]
-    [InlineData(1.4f)]
-    public void A_screen_that_comes_over_the_world_also_takes_the_press_that_is_under_way(float seconds)
+    [InlineData(0.2f, false)]
+    [InlineData(1.4f, false)]
+    [InlineData(0.2f, true)]
+    public void A_screen_that_comes_over_the_world_also_takes_the_press_that_is_under_way(float seconds, bool leavesAgain)
     {
         Input.RecordMove(new Vector2(360, 640));
         Input.RecordButton(true);
@@ -96,6 +97,8 @@ public class InputManagerTests : IDisposable
         cover.Rect.Stretch();
         stage.Show(cover);
         stage.Advance(seconds);
+        cover.GameObject.SetActive(!leavesAgain);
+        stage.Frames();
         Input.RecordButton(false);
         stage.Frames(3);
         Assert.Empty(told);

@@ -3,7 +3,10 @@ using Orvane.UI;
 
 namespace Orvane.Manager;
 
-/// <summary>Routes taps and long presses to world objects. A press that begins over the UI never reaches them, nor does one that ends there.</summary>
+/// <summary>
+/// Routes taps and long presses to world objects. A press over the UI never reaches them, also when the UI comes while it is under way: it
+/// may have begun on the screen before.
+/// </summary>
 public sealed class InputManager : PersistentSingleton<InputManager>
 {
     public const int PIXEL_DRAG_THRESHOLD = 20;
@@ -46,6 +49,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
             ResetTap();
             return;
         }
+        isOverUI = isOverUI || Pointer.IsOverUI();
         pressTime += Math.Min(Time.Delta, Time.UnscaledDelta);
         if (Pointer.Released)
         {
@@ -65,7 +69,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     AddAction? Touched()
     {
-        if (isOverUI || Pointer.IsOverUI() || Camera.Main is not { } camera)
+        if (isOverUI || Camera.Main is not { } camera)
             return null;
         var place = camera.ScreenToWorld(new Vector3(Pointer.Position, -camera.Transform.Position.Z));
         return HitBox.At(new Vector2(place.X, place.Y))?.Get<AddAction>();
