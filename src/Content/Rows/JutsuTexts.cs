@@ -116,5 +116,6 @@ static class JutsuTexts
         Taijutsu     | 大技のかまえ     | かまえ     | -         | - | 0 | Self     | AttackChange* | 3 | 息を深く、深く。吸いこんだぶんだけ、次が大きい。
         Taijutsu     | 名乗り           | 名乗り     | -         | - | 0 | Self     | AttackChange** | 3 | 敵ながら、礼儀は知っている。次の技の名を、先に言う。
         FuuJutsu     | 木枯らし         | 木枯らし   | Rai       | B | 0 | All      | -          | 2 | 町じゅうの帽子が、いっせいに空へ帰る。
+        SuiJutsu     | 雪おろし         | 雪おろし   | Rei       | D | 0 | All      | -          | 2 | 屋根から、ひと冬ぶん。「下の人、ごめんください」は、雪のあと。
         """;
 }

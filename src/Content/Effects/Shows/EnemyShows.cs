@@ -111,6 +111,9 @@ static class EnemyShows
                 .Hit(Splash(Water) + One(Blot, Earth, 1.8f, 0.5f))
         ),
         new(SuiJutsu, 52, "ぬるま湯", s => s.Cast(Water, 0.2f).Help(Blessing(Dust, Ice, 0.7f))),
+        new(SuiJutsu, 53, "雪おろし", s =>
+            s.Stomp().OnTargets(Hail(Flake, Ice, 9, 1.1f, 0.3f)).Hold(0.35f).Hit(Scatter(Dust, Ice, 8, 0.9f, 4)).Shake()
+        ),
         new(DoJutsu, 51, "落とし穴", s =>
             s.Cast(Earth, 0.3f).AtFeet(One(Blot, Night, 3, 0.9f).Flat().Behind(), 0.3f).Hit().AtFeet(Quake(Earth, 2.4f)).Shake()
         ),
