@@ -24,6 +24,9 @@ public sealed record Beast(int Id, string Name, Classes Class, Species[] Species
     /// <summary>Added to its speed, so that techniques miss it. Spells and overdrives never do.</summary>
     public int Slipperiness { get; init; }
 
+    /// <summary>How much more it endures than others in its place.</summary>
+    public float Endurance { get; init; } = 1;
+
     public ShadowType Shadow => Height >= 300 ? ShadowType.Large : Height >= 210 ? ShadowType.Medium : ShadowType.Small;
 }
 
@@ -85,7 +88,7 @@ public static class Bestiary
             "A lizard as long as a caravan with an hourglass for a belly; when the sand has run through, it turns itself over."),
         // the tower of ringing snow
         new(108001, "雪だるま大番頭", Classes.Spirit, [Species.AquaSpirit, Species.Giant], 310, ResistAttribute.Netsu, ResistAttribute.Rei,
-            "A snowman three storeys high as an inn's clerk: apron, abacus, a carrot nose and a very polite bow."),
+            "A snowman three storeys high as an inn's clerk: apron, abacus, a carrot nose and a very polite bow.") { Endurance = 1.4f },
         new(108002, "つらら蝙蝠", Classes.Beast, [Species.Bird, Species.Beast], 170, ResistAttribute.You, ResistAttribute.Rei,
             "A bat of folded ice-blue paper, icicles for fangs and wing tips."),
         // the railway and the alley of machines

@@ -168,6 +168,13 @@ sealed partial class RuleCheck(Tables tables)
             row => IsInColumns([.. row.positions.Skip(EnemyRows.IsForBoss(row) ? 1 : 0)]),
             "who seems to stand nearest can't be reached first: one column is one line"
         );
+        Each<EnemyFormation>(
+            row =>
+                row.positions.Count < 4
+                || EnemyRows.IsForBoss(row)
+                || MostInRow(row.positions) is > 1 and var met && met < row.positions.Count,
+            "a skill for a row is to meet more than one of them, and never all"
+        );
         Each<BaseEnemy>(row => row.species.Count is >= 1 and <= 4, "one to four species fit");
         Each<BaseEnemy>(row => !row.species.Contains(Species.None), "it is announced as having no species");
         Each<Enemy>(row => row.typical_skill_ids.Count == 2, "two skills are shown");
@@ -190,6 +197,13 @@ sealed partial class RuleCheck(Tables tables)
                 $"Quest {quest.Id} has a boss and shows none."
             );
         }
+    }
+
+    /// <summary>How many the best aimed skill for a row meets.</summary>
+    int MostInRow(List<EnemyFormationBase.Position> places)
+    {
+        int reach = tables.Array<Collision>()[0].horizontal_attack_width_to_enemy / 2;
+        return places.Max(main => places.Count(other => Math.Abs(other.y - main.y) <= reach));
     }
 
     static bool IsInColumns(List<EnemyFormationBase.Position> places)

@@ -45,7 +45,7 @@ static class EnemyRows
         6*  | 107002 |  82 | かじる,しっぽ払い,地層めくり                   | 石のにらみ,大暴れ                  | 砂が落ちきるまで
         7   | 108002 | 100 | つらら落とし,かじる,風鈴裁き                   | -                                  | -
         7   | 108003 |  75 | 羽根とばし,つらら落とし,いたずら書き           | -                                  | -
-        7*  | 108001 |  70 | 雪おろし                                       | 木枯らし,鬼の金棒                  | 年末大売り出し
+        7*  | 108001 |  66 | 雪おろし                                       | 木枯らし,鬼の金棒                  | 年末大売り出し
         8   | 109001 |  55 | かじる,歯車ばらまき,静電気                     | -                                  | -
         8   | 109003 |  75 | 火の粉ためいき,静電気,行灯まわし               | -                                  | -
         8*  | 109002 |  74 | 蒸気ふかし,がたがた踏み                        | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
@@ -130,9 +130,9 @@ static class EnemyRows
     static readonly (Build Plain, Build Boss, Build? Aide)[] firstChapter =
     [
         (new(2.3f, 0.44f, 0.25f), new(18.5f, 1, 0.25f), null),
-        (new(1.9f, 1.4f, 0.25f), new(37.6f, 0.63f, 0.25f), new(2.7f, 0.77f, 0.25f)),
+        (new(1.9f, 1.4f, 0.25f), new(38.6f, 0.63f, 0.25f), new(2.7f, 0.77f, 0.25f)),
         (new(1.6f, 1.2f, 0.25f), new(23, 1.01f, 0), new(2.93f, 2.35f, 0)),
-        (new(1.85f, 0.95f, 0.25f), new(33, 1.05f, 0), null),
+        (new(1.85f, 0.98f, 0.25f), new(33, 1.05f, 0), null),
     ];
 
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
@@ -289,7 +289,7 @@ static class EnemyRows
                 EnemyId = id,
                 Level = 1 + level * 3,
                 Rank = RankAt(level),
-                Hp = Part(build.Hp),
+                Hp = Part(build.Hp * kind.Beast.Endurance),
                 Stats =
                 [
                     attack,
@@ -371,16 +371,16 @@ static class EnemyRows
     // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front: one for each column, as the
     // player sees them. A boss reaches from the middle into the front.
     const string Placements = """
-        五人・扇       | 41 16 1,41 34 1,41 52 1,17 24 2,17 44 2
+        五人・扇       | 41 16 1,41 34 1,41 52 1,17 23 2,17 45 2
         五人・くさび   | 41 34 1,38 16 1,38 52 1,17 24 2,17 45 2
         五人・二の陣   | 41 23 1,41 45 1,17 13 2,17 33 2,17 52 2
-        五人・行列     | 41 14 1,41 33 1,39 52 1,17 23 2,17 42 2
+        五人・行列     | 41 14 1,41 33 1,39 52 1,17 21 2,17 40 2
         五人・鉢合わせ | 41 15 1,41 52 1,36 33 1,17 20 2,17 46 2
-        五人・横並び   | 40 13 1,17 22 2,41 31 1,17 40 2,40 49 1
-        四人・四角     | 41 15 1,41 37 1,17 26 2,17 49 2
+        五人・横並び   | 40 13 1,17 20 2,41 31 1,17 40 2,40 49 1
+        四人・四角     | 41 15 1,41 39 1,17 26 2,17 46 2
         四人・ひし形   | 41 34 1,29 16 2,29 52 2,17 34 3
-        四人・階段     | 41 17 1,17 28 2,41 40 1,17 52 2
-        四人・壁       | 41 16 1,18 27 2,41 38 1,18 49 2
+        四人・階段     | 41 17 1,17 28 2,41 44 1,17 51 2
+        四人・壁       | 41 15 1,18 27 2,41 41 1,18 48 2
         三人・山       | 41 34 1,17 20 2,17 48 2
         三人・谷       | 41 19 1,41 50 1,17 35 2
         三人・横並び   | 33 15 1,27 34 1,32 52 1
