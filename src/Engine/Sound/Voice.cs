@@ -42,7 +42,8 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume, int start =
     {
         int frames = block.Length / 2;
         float way = kind == SoundKind.Music ? frames / (Mixer.Rate * MUSIC_FADE) : 1;
-        presence = Math.Clamp(presence + (IsLeaving ? -way : way), 0, 1);
+        // What was stopped before it was heard has nothing to sink from.
+        presence = IsLeaving && gain == null ? 0 : Math.Clamp(presence + (IsLeaving ? -way : way), 0, 1);
         float target = IsPaused ? 0 : Volume * Share * level * presence,
             from = gain ?? target;
         if (target == 0 && from == 0)

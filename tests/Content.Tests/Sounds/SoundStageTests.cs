@@ -179,20 +179,26 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
             select cue.Key.Name
         );
 
-    /// <summary>A show starts each swing so much before its blow.</summary>
+    /// <summary>A show starts each swing so much before its blow, and leaves half of that out at double speed, as of a spell's cast.</summary>
     [Fact]
-    public void Swings_are_loudest_when_their_shows_expect_it()
+    public void Swings_and_casts_are_loudest_when_their_shows_expect_it()
     {
-        for (var weapon = BattleType.Ken; weapon <= BattleType.Tue; weapon++)
+        var types = Enum.GetValues<BattleType>();
+        foreach (
+            var (kind, type) in types
+                .Where(type => type <= BattleType.Tue)
+                .Select(type => ("swing", type))
+                .Concat(types.Where(type => type is BattleType.Taiken or >= BattleType.KaJutsu).Select(type => ("cast", type)))
+        )
         {
-            var show = new Show(0, weapon, 1);
-            float[] swing = sheets.Sounds.First(h => h.Cue.Name == show.Cue("swing")).Sound;
+            var show = new Show(0, type, 1);
+            float[] sound = sheets.Sounds.First(h => h.Cue.Name == show.Cue(kind)).Sound;
             const int STEP = Mixer.Rate / 200,
                 MOMENT = Mixer.Rate / 25;
             int loudest = Enumerable
-                .Range(0, swing.Length / 2 / STEP - MOMENT / STEP)
-                .MaxBy(i => Loudness.OfEffect(swing.AsSpan(i * STEP * 2, MOMENT * 2)));
-            Assert.Equal(show.Swell, (loudest * STEP + MOMENT / 2) / (double)Mixer.Rate, 0.03);
+                .Range(0, sound.Length / 2 / STEP - MOMENT / STEP)
+                .MaxBy(i => Loudness.OfEffect(sound.AsSpan(i * STEP * 2, MOMENT * 2)));
+            Assert.Equal(show.Swell(kind), (loudest * STEP + MOMENT / 2) / (double)Mixer.Rate, 0.03);
         }
     }
 

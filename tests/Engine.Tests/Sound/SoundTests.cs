@@ -134,6 +134,17 @@ public class SoundTests
         Assert.Equal(0, Peak(Hear(SECOND)));
     }
 
+    /// <summary>A story that begins in silence has its piece stopped in the moment in which it starts.</summary>
+    [Fact]
+    public void Music_that_is_stopped_before_it_was_heard_stays_silent()
+    {
+        mixer.Sheets.Add(CueSheet.Read("bgm", Sheet(Once("a", SECOND))));
+        var music = Source("a", loop: true, SoundKind.Music);
+        music.Play();
+        music.Stop();
+        Assert.Equal(0, Peak(Hear(SECOND / 2)));
+    }
+
     [Fact]
     public void Music_goes_on_from_where_it_was_left_unless_that_was_long_ago()
     {

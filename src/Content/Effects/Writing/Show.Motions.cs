@@ -100,20 +100,27 @@ partial class Show
         return Hit(fx).Following(isBackhand ? AFTER : STRUCK);
     }
 
-    /// <summary>How many seconds into its sound a weapon's swing is loudest. Heavy and long ones cut the air for longest.</summary>
-    internal float Swell =>
-        type switch
+    /// <summary>
+    /// How many seconds into a sound that leads up to a blow it is loudest. Heavy and long weapons cut the air for longest; spells gather
+    /// for as long as they are called.
+    /// </summary>
+    internal float Swell(string kind) =>
+        (kind, type) switch
         {
-            Taiken => 0.23f,
-            Yari => 0.15f,
-            Ono => 0.13f,
-            Ken or Konbou or Juu or Tue => 0.1f,
-            Taijutsu or Shouken => 0.05f,
+            ("swing", Taiken) => 0.23f,
+            ("swing", Yari) => 0.15f,
+            ("swing", Ono) => 0.13f,
+            ("swing", Ken or Konbou or Juu or Tue) => 0.1f,
+            ("swing", Taijutsu or Shouken) => 0.05f,
+            ("cast", FuuJutsu or YamiJutsu) => 0.69f,
+            ("cast", KaJutsu or DoJutsu) => 0.61f,
+            ("cast", SuiJutsu or Taiken) => 0.54f,
+            ("cast", HikariJutsu) => 0.48f,
             _ => 0,
         };
 
     /// <summary>A swing that lands after so many seconds. One that swells for longer than that is heard earlier.</summary>
-    Show Swing(float seconds) => Sound("swing", early: Math.Max(0, Swell - seconds));
+    Show Swing(float seconds) => Sound("swing", early: Math.Max(0, Swell("swing") - seconds));
 
     /// <summary>So many strikes, each with an impact made by its number.</summary>
     public Show Flurry(int count, Func<int, Fx> impact)

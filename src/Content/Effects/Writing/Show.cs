@@ -105,7 +105,7 @@ sealed partial class Show(int id, BattleType type, float dot)
         Then(_ => Effect.Nested(Now - flight, nested => nested.Shoot(missile, flight, lob)));
 
     /// <summary>Of the weapon's or element's sheet: swing, hit, cast or burst.</summary>
-    public Show Sound(string kind, float early = 0) => Then(_ => Effect.Sound(Now - early, Cue(kind), swell: kind == "swing" ? Swell : 0));
+    public Show Sound(string kind, float early = 0) => Then(_ => Effect.Sound(Now - early, Cue(kind), swell: Swell(kind)));
 
     public string Cue(string kind) => $"se_skill_{(int)type:00}_{kind}";
 
