@@ -53,7 +53,9 @@ static class QuestParts
     /// <summary>Names one place a line.</summary>
     public static Text Places() => Label.Lines(Theme.Proud with { Size = TextSize.Heading });
 
-    public static string Place(Area area) => Place(UnlockHelper.GetPlaceName(area), area.name);
+    /// <summary>A festival is announced anew each week, and would otherwise look like a place that was told before.</summary>
+    public static string Place(Area area) =>
+        Place(UnlockHelper.GetPlaceName(area), area.quest_category == QuestCategory.BattleFes ? $"今週の{area.name}" : area.name);
 
     /// <summary>A line that also says where the player finds it, unless its name does.</summary>
     public static string Place(string where, string name) =>

@@ -87,6 +87,9 @@ public sealed class AutoButton : Component
         isStopUntold = type == AutoType.None && (normalButton.IsOn || fullButton.IsOn);
         if (isStopUntold)
             StartTask(IgnoreLateTouch());
+        // Whoever goes on with it knows, and the news would lie over the fight.
+        if (type != AutoType.None)
+            stopped.Show(false);
         normalButton.SetAutoState(type == AutoType.Attack);
         fullButton.SetAutoState(type == AutoType.FullAttack);
     }
