@@ -24,7 +24,7 @@ public sealed record Beast(int Id, string Name, Classes Class, Species[] Species
     /// <summary>Added to its speed, so that techniques miss it. Spells and overdrives never do.</summary>
     public int Slipperiness { get; init; }
 
-    /// <summary>How much more it endures than others in its place.</summary>
+    /// <summary>How many times the HP of others in its place it has.</summary>
     public float Endurance { get; init; } = 1;
 
     public ShadowType Shadow => Height >= 300 ? ShadowType.Large : Height >= 210 ? ShadowType.Medium : ShadowType.Small;
