@@ -165,13 +165,13 @@ sealed partial class RuleCheck(Tables tables)
         );
         Each<EnemyFormation>(row => row.positions.Count is >= 1 and <= 5, "one to five enemies fit");
         Each<EnemyFormation>(
-            row => IsInColumns([.. row.positions.Skip(EnemyRows.IsForBoss(row) ? 1 : 0)]),
+            row => IsInColumns([.. row.positions.Skip(EnemyPlacements.IsForBoss(row) ? 1 : 0)]),
             "who seems to stand nearest can't be reached first: one column is one line"
         );
         Each<EnemyFormation>(
             row =>
                 row.positions.Count < 4
-                || EnemyRows.IsForBoss(row)
+                || EnemyPlacements.IsForBoss(row)
                 || MostInRow(row.positions) is > 1 and var met && met < row.positions.Count,
             "a skill for a row is to meet more than one of them, and never all"
         );

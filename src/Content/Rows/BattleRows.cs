@@ -132,15 +132,15 @@ sealed class BattleRows(Draft draft)
         bool isBoss = leaders > 0;
         var fitting = draft
             .All<EnemyFormation>()
-            .FindAll(placement => placement.positions.Count == lineUps[0].Count && EnemyRows.IsForBoss(placement) == isBoss);
+            .FindAll(placement => placement.positions.Count == lineUps[0].Count && EnemyPlacements.IsForBoss(placement) == isBoss);
         turn = isBoss ? 0 : turn % fitting.Count;
         return fitting[turn..].Concat(fitting).MinBy(placement => lineUps.Max(lineUp => Faults(lineUp, placement)))!;
 
         float Faults(List<int> lineUp, EnemyFormation placement) =>
             (placement.positions.Take(leaders).Any(place => place.line > 1) ? 4 : 0)
-            + (EnemyRows.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
-            + (EnemyRows.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
-            + MathF.Max(EnemyRows.Crowded, EnemyRows.Crowding(draft, lineUp, placement));
+            + (EnemyPlacements.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
+            + (EnemyPlacements.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
+            + MathF.Max(EnemyPlacements.Crowded, EnemyPlacements.Crowding(draft, lineUp, placement));
     }
 
     /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>

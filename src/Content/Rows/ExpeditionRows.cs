@@ -25,7 +25,7 @@ static class ExpeditionRows
                     required_hours = hours,
                     difficulty = (Difficulty)Math.Min(grade, 3),
                     expedition_difficulty = (ExpeditionDifficulty)grade,
-                    growth_difficulty = EnemyRows.RankAt(area - QuestRows.FirstArea + 1),
+                    growth_difficulty = EnemyLevels.RankAt(area - QuestRows.FirstArea + 1),
                     jewel_cost = hours * 20,
                     ticket_cost = (hours + 3) / 4,
                     background_id = Atlas.Of(int.Parse(cells[5])).Scenery,

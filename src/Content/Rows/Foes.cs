@@ -55,7 +55,7 @@ sealed record Foes(string Boss, string[] Aides, string[] AtHome, string[] Guests
     {
         int second = AtHome[fight % AtHome.Length].EndsWith(Flock) ? fight : fight + AtHome.Length - 1;
         int stepsBelow =
-            byArea.GetValueOrDefault(QuestRows.FirstArea + level) == this ? EnemyRows.StepsBelow(level, fight, isBeforeBoss) : 0;
+            byArea.GetValueOrDefault(QuestRows.FirstArea + level) == this ? EnemyLevels.StepsBelow(level, fight, isBeforeBoss) : 0;
         int Home(int turn) => EnemyRows.At(draft, AtHome[turn % AtHome.Length].TrimEnd(Flock), level, stepsBelow);
         int Guest(int turn) => EnemyRows.At(draft, Guests[turn % Guests.Length], Math.Max(0, level - 1));
         return [Home(fight), Guest(2 * fight), Home(second), Guest(2 * fight + 1)];

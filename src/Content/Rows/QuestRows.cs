@@ -117,7 +117,7 @@ sealed class QuestRows(Draft draft)
                         TellStory(quest, place);
                     else
                     {
-                        int level = home + ((int)difficulty - 1) * EnemyRows.VariantStep;
+                        int level = home + ((int)difficulty - 1) * EnemyLevels.VariantStep;
                         int[] sizes =
                             id == FirstBattle ? [3]
                             // Whom to strike first is decided with fresh battle points.
