@@ -11,6 +11,7 @@ public sealed class BattleInstaller : Installer
         Bind.Single<BattleScreen>().WithInterfaces();
         Bind.Single<BattleAction>();
         Bind.Single<BattlePause>();
+        Bind.Single<AutoStop>();
         Bind.Single<BattleTips>();
         Bind.Single<BattleDrama>();
         Bind.Single<BattleUIPointer.Factory>();

@@ -117,15 +117,13 @@ sealed class Turn(Call call, BattleState battle)
         }
     }
 
-    /// <summary>A boss draws himself up in one turn and lets his chain loose in the next, so that the party can prepare for it.</summary>
     int SlotOf(Fighter enemy, Model.Master.Enemy master)
     {
         const int CYCLE = 3;
-        int drawsUp = master.skills.Find(row => call.World.Row<Skill>(row.id).skill_motion == SkillMotion.Defence)?.slot ?? 0;
-        return drawsUp == 0 ? call.Random.Next(master.skill_slots.Count) + 1
-            : enemy.Has(StateDetail.AttackChange) ? master.skill_slots.Count
-            : battle.Turn % CYCLE == 1 ? drawsUp
-            : call.Random.Next(drawsUp - 1) + 1;
+        return AnnouncedChain.Of(master, call.World.Row<Skill>) is not { } chain ? call.Random.Next(master.skill_slots.Count) + 1
+            : enemy.Effects.Exists(effect => effect.SpecialEffectId == chain.EffectId) ? chain.Chain
+            : battle.Turn % CYCLE == 1 ? chain.Stance
+            : call.Random.Next(chain.Stance - 1) + 1;
     }
 
     static bool CanAct(Fighter fighter) =>
@@ -140,7 +138,10 @@ sealed class Turn(Call call, BattleState battle)
         );
 
     /// <summary>A boss lets the chain that he has announced loose last: whoever heals or strikes him down comes in time.</summary>
-    bool IsAnnounced(Plan plan) => plan.Slot != null && plan.Actor.Has(StateDetail.AttackChange) && !battle.IsRehearsal;
+    bool IsAnnounced(Plan plan) =>
+        plan.Slot != null
+        && !battle.IsRehearsal
+        && AnnouncedChain.Of(call.World.Row<Model.Master.Enemy>(plan.Actor.EnemyId), call.World.Row<Skill>) != null;
 
     // Stances first, then by speed. Overdrives come together, where the fastest of them stands; an enemy's chain stays in one piece.
     List<Plan> Order(List<Plan> plans)

@@ -79,15 +79,15 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     string? ChainAnnouncedBy(int specialEffectId)
     {
         if (
-            SpecialEffectContainer.Get(specialEffectId)?.state_change_id != (int)StateDetail.AttackChange
-            || EnemyContainer.Get(ID) is not { } master
-            || master.skill_slots.FindIndex(slot => slot.combo_count > 1) is not (>= 0 and var slot)
+            EnemyContainer.Get(ID) is not { } master
+            || Model.AnnouncedChain.Of(master, SkillContainer.Get) is not { Chain: var slot } chain
+            || chain.EffectId != specialEffectId
         )
             return null;
         bool meetsAll = master.skills.Exists(skill =>
-            skill.slot == slot + 1 && SkillContainer.Get(skill.id)?.attack_area == (int)TargetArea.EnemyAll
+            skill.slot == slot && SkillContainer.Get(skill.id)?.attack_area == (int)TargetArea.EnemyAll
         );
-        return $"{(meetsAll ? "全員に" : "")}「{master.skill_slots[slot].combo_name}」";
+        return $"{(meetsAll ? "全員に" : "")}「{master.skill_slots[slot - 1].combo_name}」";
     }
 
     public override void ApllyEffect(AdditionalEffect? effect)

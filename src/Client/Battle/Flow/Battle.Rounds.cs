@@ -13,9 +13,6 @@ partial class Battle
 {
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
 
-    /// <summary>The chains of the first chapter's bosses seldom fell anybody who has a larger share of HP left, and mostly those who have less.</summary>
-    const float ENDANGERED = 0.6f;
-
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
     /// <summary>The player has won this quest before.</summary>
@@ -95,7 +92,8 @@ partial class Battle
             yield return PlayOpeningDrama();
         if (IsCurtainClosed)
             yield return OpenCurtain();
-        StopAutoAtNewBoss();
+        if (!isReplay)
+            autoStop.AtRound();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
         // In a battle that is resumed, the boss may have fallen before its helpers.
@@ -110,20 +108,6 @@ partial class Battle
             pause.ApplySpeed();
         }
         action.Proceed(Sequence.TURN_UPDATE);
-    }
-
-    /// <summary>
-    /// Auto has no plan for a new boss of the story, and full auto spends what a friend advises to save for him. Who wants it all the same
-    /// switches it on again. In a resumed battle every boss counts as new: how often a quest was won is not known there.
-    /// </summary>
-    void StopAutoAtNewBoss()
-    {
-        if (
-            (Round.boss_order > 0 || Round.opening_battle_drama && store.AutoType == AutoType.FullAttack)
-            && !isReplay
-            && store.Quest is { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal }
-        )
-            action.ChangeAutoType(AutoType.None);
     }
 
     /// <summary>The party sets off behind the closed curtain, so that it arrives soon after it has opened.</summary>
@@ -154,9 +138,8 @@ partial class Battle
     {
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
-        // Nor does it heal before somebody is about to fall, which the announced chain may well do to the weakened.
-        if (Field.Boss?.NextChain != null && Field.Characters.Exists(ally => !ally.IsDead && ally.HpRate < ENDANGERED))
-            StopAutoAtNewBoss();
+        if (!isReplay)
+            autoStop.AtTurn();
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;

@@ -37,6 +37,9 @@ public sealed partial class Battle : Component
     BattlePause pause = null!;
 
     [Inject]
+    AutoStop autoStop = null!;
+
+    [Inject]
     BattleStore store = null!;
 
     [Inject]

@@ -20,6 +20,9 @@ public sealed class AutoButton : Component
     [Inject]
     BattleTips tips = null!;
 
+    [Inject]
+    AutoStop autoStop = null!;
+
     public AutoButtonObject normalButton = null!,
         fullButton = null!,
         speedButton = null!;
@@ -28,7 +31,6 @@ public sealed class AutoButton : Component
     public Image stopped = null!;
 
     EarlyTouch earlyTouch = null!;
-    bool isStopUntold;
 
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
@@ -84,8 +86,7 @@ public sealed class AutoButton : Component
 
     void ShowAutoType(AutoType type)
     {
-        isStopUntold = type == AutoType.None && (normalButton.IsOn || fullButton.IsOn);
-        if (isStopUntold)
+        if (autoStop.News != null)
             StartTask(IgnoreLateTouch());
         // Whoever goes on with it knows, and the news would lie over the fight.
         if (type != AutoType.None)
@@ -101,7 +102,7 @@ public sealed class AutoButton : Component
         try
         {
             normalButton.button.Interactable = fullButton.button.Interactable = false;
-            yield return Wait.Until(() => !isStopUntold);
+            yield return Wait.Until(() => autoStop.News == null);
             yield return EarlyTouch.Pause(REACTION);
         }
         finally
@@ -114,13 +115,9 @@ public sealed class AutoButton : Component
     /// <returns>Whether it has.</returns>
     public bool TellStop()
     {
-        if (!isStopUntold)
+        if (autoStop.News is not { } reason)
             return false;
-        isStopUntold = false;
-        string reason =
-            BattleCharaManager.I.Boss?.NextChain == null ? "ここは、あなたの番！　"
-            : BattleCharaManager.I.Characters.Exists(ally => ally.CanHeal) ? "手当てか、一気に倒すか。"
-            : "大技の前に、一気に攻めよう。";
+        autoStop.Told();
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
         stopped.Show(false);
         stopped.Show(true);
