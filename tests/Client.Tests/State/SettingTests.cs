@@ -69,8 +69,8 @@ public sealed class SettingTests : IDisposable
 
         static void SetPlayer(long id)
         {
-            PlayerSetting.I.UnseenStories.SetPlayer(id);
             Restart();
+            PlayerSetting.I.PlayerId = id;
         }
     }
 

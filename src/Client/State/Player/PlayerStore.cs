@@ -53,9 +53,7 @@ public sealed class PlayerStore : StoreBase
         Player = player;
         Outside.SetUser(player.PlayerId);
         notificationManager.SetPlayer(player.PlayerId);
-        PlayerSetting.I.UnseenStories.SetPlayer(player.PlayerId);
-        PlayerSetting.I.UnseenDraw.SetPlayer(player.PlayerId);
-        PlayerSetting.I.UnsentParties.SetPlayer(player.PlayerId);
+        PlayerSetting.I.PlayerId = player.PlayerId;
         PlayerLoaded.OnNext(Unit.Default);
     }
 

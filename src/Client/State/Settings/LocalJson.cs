@@ -44,4 +44,18 @@ sealed partial class LocalJson : JsonSerializerContext
         Preferences.Player.SetString(key, JsonSerializer.Serialize(value, type));
         Preferences.Player.Flush();
     }
+
+    /// <summary>What is kept for one player. Earlier versions kept only the last player's, under the key alone.</summary>
+    public static T ReadOwn<T>(string key, long player, JsonTypeInfo<T> type)
+        where T : class, IOwned, new() =>
+        Read($"{key}.{player}", type) ?? (Read(key, type) is { } last && last.PlayerId == player ? last : new() { PlayerId = player });
+
+    public static void WriteOwn<T>(string key, T value, JsonTypeInfo<T> type)
+        where T : class, IOwned => Write($"{key}.{value.PlayerId}", value, type);
+}
+
+/// <summary>Belongs to one of the players who were on this device.</summary>
+public interface IOwned
+{
+    long PlayerId { get; init; }
 }

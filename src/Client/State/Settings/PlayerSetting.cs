@@ -19,6 +19,17 @@ public sealed class PlayerSetting
 
     public static PlayerSetting I { get; private set; } = new();
 
+    /// <summary>Whose are the parts that belong to a player.</summary>
+    public long PlayerId
+    {
+        get;
+        set
+        {
+            if (field != value)
+                (field, unseenStories, unseenDraw, unsentParties) = (value, null, null, null);
+        }
+    }
+
     public UnlockMigration UnlockMigration => unlockMigration ??= new();
     public UnlockSetting UnlockSetting => unlockSetting ??= UnlockSetting.Load();
     public AudioSetting AudioSetting => audioSetting ??= new();
@@ -29,9 +40,9 @@ public sealed class PlayerSetting
     public OutGameSetting OutGameSetting => outGameSetting ??= new();
     public EventAreaSetting EventAreaSetting => eventAreaSetting ??= EventAreaSetting.Load();
     public BattleFesDisplayed BattleFesDisplayed => battleFesDisplayed ??= BattleFesDisplayed.Load();
-    public UnseenStories UnseenStories => unseenStories ??= UnseenStories.Load();
-    public UnseenDraw UnseenDraw => unseenDraw ??= UnseenDraw.Load();
-    public UnsentParties UnsentParties => unsentParties ??= UnsentParties.Load();
+    public UnseenStories UnseenStories => unseenStories ??= UnseenStories.Load(PlayerId);
+    public UnseenDraw UnseenDraw => unseenDraw ??= UnseenDraw.Load(PlayerId);
+    public UnsentParties UnsentParties => unsentParties ??= UnsentParties.Load(PlayerId);
 
     /// <summary>At the start of the process, and when a test starts the client again.</summary>
     internal static void Initialize() => I = new();

@@ -46,26 +46,13 @@ public sealed class BattleFesDisplayed
 /// Stories of quests and styles that have begun, which is when the server counts them, and that have not ended yet. One that was cut
 /// off is offered as new, with its rewards. A battle's last scene is among them under its round's number.
 /// </summary>
-public sealed class UnseenStories
+public sealed class UnseenStories : IOwned
 {
-    public long PlayerId { get; set; }
+    public long PlayerId { get; init; }
     public HashSet<int> Ids { get; set; } = [];
 
-    /// <summary>Those of the players who were here before, by their ids.</summary>
-    public Dictionary<long, HashSet<int>> Others { get; set; } = [];
-
-    internal static UnseenStories Load() => LocalJson.Read(PlayerPrefsKey.UNSEEN_STORIES, LocalJson.Default.UnseenStories) ?? new();
-
-    public void SetPlayer(long id)
-    {
-        if (id == PlayerId)
-            return;
-        if (Ids.Count > 0)
-            Others[PlayerId] = Ids;
-        PlayerId = id;
-        Ids = Others.Remove(id, out var own) ? own : [];
-        Save();
-    }
+    internal static UnseenStories Load(long player) =>
+        LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_STORIES, player, LocalJson.Default.UnseenStories);
 
     /// <summary>The clears of a quest as the player is told of them.</summary>
     public int Counted(int id, int clears)
@@ -91,13 +78,13 @@ public sealed class UnseenStories
             Save();
     }
 
-    void Save() => LocalJson.Write(PlayerPrefsKey.UNSEEN_STORIES, this, LocalJson.Default.UnseenStories);
+    void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_STORIES, this, LocalJson.Default.UnseenStories);
 }
 
 /// <summary>What a draw has brought, kept until the player has seen it.</summary>
-public sealed class UnseenDraw
+public sealed class UnseenDraw : IOwned
 {
-    public long PlayerId { get; set; }
+    public long PlayerId { get; init; }
 
     /// <summary>The server's answer; empty when all is seen.</summary>
     public string Answer { get; set; } = "";
@@ -105,7 +92,7 @@ public sealed class UnseenDraw
     /// <summary>The styles that the player owned when a draw was sent; empty when its answer has come.</summary>
     public HashSet<int> OwnedBefore { get; set; } = [];
 
-    internal static UnseenDraw Load() => LocalJson.Read(PlayerPrefsKey.UNSEEN_DRAW, LocalJson.Default.UnseenDraw) ?? new();
+    internal static UnseenDraw Load(long player) => LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_DRAW, player, LocalJson.Default.UnseenDraw);
 
     /// <summary>None when the player has seen all. Where the answer was lost, only those are known who are new.</summary>
     /// <param name="owned">The styles that the player owns now.</param>
@@ -116,14 +103,6 @@ public sealed class UnseenDraw
         var isNew = owned.Where(id => OwnedBefore.Count > 0 && !OwnedBefore.Contains(id));
         List<StyleReward> styles = [.. isNew.Select(id => new StyleReward { StyleId = id, NewStyle = true })];
         return styles.Count == 0 ? null : new() { Styles = styles, Items = [] };
-    }
-
-    /// <summary>What somebody else has drawn on this device is not for him.</summary>
-    public void SetPlayer(long id)
-    {
-        if (id != PlayerId)
-            End();
-        PlayerId = id;
     }
 
     public void Expect(IEnumerable<int> owned)
@@ -147,5 +126,5 @@ public sealed class UnseenDraw
         Save();
     }
 
-    void Save() => LocalJson.Write(PlayerPrefsKey.UNSEEN_DRAW, this, LocalJson.Default.UnseenDraw);
+    void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_DRAW, this, LocalJson.Default.UnseenDraw);
 }

@@ -7,21 +7,15 @@ namespace Orvane;
 /// Parties as the player left them when a fatal error led to the title. Sent on the way, they would only meet the same error again, such
 /// as newer data on the server; the next start sends them.
 /// </summary>
-public sealed class UnsentParties
+public sealed class UnsentParties : IOwned
 {
-    public long PlayerId { get; set; }
+    public long PlayerId { get; init; }
 
     /// <summary>A record of parties; empty when there are none.</summary>
     public string Record { get; set; } = "";
 
-    internal static UnsentParties Load() => LocalJson.Read(PlayerPrefsKey.UNSENT_PARTIES, LocalJson.Default.UnsentParties) ?? new();
-
-    public void SetPlayer(long id)
-    {
-        if (id != PlayerId)
-            Take();
-        PlayerId = id;
-    }
+    internal static UnsentParties Load(long player) =>
+        LocalJson.ReadOwn(PlayerPrefsKey.UNSENT_PARTIES, player, LocalJson.Default.UnsentParties);
 
     public void Keep(Model.Api.Party party) => Save([.. Read().Where(other => other.PartyNumber != party.PartyNumber), party]);
 
@@ -39,6 +33,6 @@ public sealed class UnsentParties
     void Save(List<Model.Api.Party> parties)
     {
         Record = parties.Count == 0 ? "" : Encoding.UTF8.GetString(ApiJson.Write(new Parties { Parties = parties }));
-        LocalJson.Write(PlayerPrefsKey.UNSENT_PARTIES, this, LocalJson.Default.UnsentParties);
+        LocalJson.WriteOwn(PlayerPrefsKey.UNSENT_PARTIES, this, LocalJson.Default.UnsentParties);
     }
 }
