@@ -21,7 +21,8 @@ static class Generator
 
     /// <summary>
     /// Brings a folder up to date. Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build
-    /// of it is asked once a day, and again when other fonts are installed or anything in the folder has changed since.
+    /// of it is asked once a day, and again in another time zone, when other fonts are installed, or when anything in the
+    /// folder has changed since.
     /// </summary>
     public static void Run(string folder, string[] options)
     {
@@ -29,7 +30,7 @@ static class Generator
             return;
         string note = Path.Combine(folder, "work", "asked");
         var newest = new DirectoryInfo(Path.GetDirectoryName(program)!).GetFiles("*.dll").Max(file => file.LastWriteTimeUtc);
-        string question = $"{Season.DayAt(DateTime.Now):O} {newest:O} {Typefaces.Identity} {string.Join(' ', options)}";
+        string question = $"{Season.DayAt(DateTime.Now):O} {TimeZoneInfo.Local.Id} {newest:O} {Typefaces.Identity} {string.Join(' ', options)}";
         if (File.Exists(note) && File.ReadAllText(note) == $"{question} {StateOf(folder)}")
             return;
         Start([program, "--out", folder, "--for", $"{Environment.ProcessId}", .. options]);

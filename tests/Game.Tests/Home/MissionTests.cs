@@ -124,11 +124,11 @@ public sealed class MissionTests
             tap "夜祭り・日がわり"
             clock +1d
             tap receiveButton
-            see "受取失敗"
+            see "プレゼントボックスへ送りました"
             back
             unseen "夜祭り・日がわり"
-            state missions.received.count = 0
             """
         );
+        Assert.Contains(game.Player.Presents.Boxes, box => box.Message.EndsWith("お預かりしていました。"));
     }
 }
