@@ -21,8 +21,7 @@ static class QuestProgress
 
     /// <summary>None for an event quest that was cleared only in earlier runs of its event: each run is new.</summary>
     static QuestRecord? Record(Call call, int questId) =>
-        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record
-        && Season.IsSameRun(record.Run, RunStart(call, questId))
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && Season.IsSameRun(record.Run, RunStart(call, questId))
             ? record
             : null;
 

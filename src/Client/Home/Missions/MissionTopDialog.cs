@@ -197,12 +197,17 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
 
     void TellNothingReceived()
     {
-        // What a day ends goes to the present box.
-        if (Season.DayAt(TimeManager.Now) > day)
-            dialogManager.OpenMessage("日付の変更", "受け取っていない報酬は、\nプレゼントボックスへ送りました。\nミッションの一覧を更新します。", "OK");
-        else
-            dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新します。", "OK");
-        missionAction.GetAllMissionList();
+        var asked = day;
+        // The new list tells whether the day has ended, which sends its rewards to the present box.
+        missionAction.GetAllMissionList().OnSuccess(_ => Tell()).OnApplicationError(_ => Tell());
+
+        void Tell()
+        {
+            if (day > asked)
+                dialogManager.OpenMessage("日付の変更", "受け取っていない報酬は、\nプレゼントボックスへ送りました。", "OK");
+            else
+                dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新しました。", "OK");
+        }
     }
 
     protected override void OnClosed()
