@@ -128,6 +128,6 @@ public sealed class MissionTests
             unseen "夜祭り・日がわり"
             """
         );
-        Assert.Contains(game.Player.Presents.Boxes, box => box.Message.EndsWith("お預かりしていました。"));
+        game.ChangePlayer(call => Assert.Contains(call.Player.Presents.Boxes, box => box.Message.EndsWith("お預かりしていました。")));
     }
 }
