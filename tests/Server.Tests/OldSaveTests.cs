@@ -2,8 +2,6 @@ using System.Text.Json;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
-using Orvane.Server.Calls;
-using Orvane.Server.Gachas;
 using Orvane.Server.Home;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;

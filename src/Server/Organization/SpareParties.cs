@@ -1,5 +1,4 @@
 using Orvane.Model.Api;
-using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
 namespace Orvane.Server.Organization;

@@ -1,6 +1,5 @@
 using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
