@@ -6,6 +6,7 @@ static class EffectTexts
     /// <summary>
     /// Code, value, chance in percent, turns, whom it meets, name, what pops up, its colour, effect when it comes and when it acts, description.
     /// The code is the state's name, with a mark for its strength or for a change of a stat.
+    /// An ailment with a plus only comes more often, so it has the plain one's name and description.
     /// </summary>
     public const string OfSkills =
         """
