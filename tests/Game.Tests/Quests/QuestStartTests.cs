@@ -388,6 +388,24 @@ public sealed class QuestStartTests
         game.Drive("tap Area302\ndialog OKDialog\nsee \"期限切れ\"\ntap okButton\npane HomeTopPane");
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_price_that_ends_with_the_day_is_shown_anew_before_it_is_paid(bool isNewDayNoticed)
+    {
+        const int QUEST = 100102031;
+        using var game = new PlayedGame("middle day=2026-04-05");
+        game.Visit();
+        game.SelectQuest(QUEST);
+        game.Find<NewDay>().Enabled = isNewDayNoticed;
+        game.Drive($"same Quest{QUEST}/Cost 3\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog\nminimise 72000");
+        if (!isNewDayNoticed)
+            game.Drive("tap questStartButton");
+        game.Drive("unseen QuestDetailAndPartySelectDialog\nview QuestView");
+        game.Presented();
+        game.SelectQuest(QUEST);
+        game.Drive($"same Quest{QUEST}/Cost 6");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+
     [Fact]
     public void Daily_clears_are_raised_to_their_limit_and_reset_at_four()
     {

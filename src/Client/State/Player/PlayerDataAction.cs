@@ -27,11 +27,14 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         return handler;
     }
 
-    /// <summary>What a fatal error has cut off. It is tried once: a party that brings an error must not bar the way into the game.</summary>
+    /// <summary>What was refused or cut off earlier. A party that is refused again stays as the server has it.</summary>
     public void SendUnsentParties()
     {
-        foreach (var party in PlayerSetting.I.UnsentParties.Take())
-            Connect(new Network.Party.UpdateRequest(party)).OnApplicationError(static _ => { });
+        var unsent = PlayerSetting.I.UnsentParties;
+        foreach (var party in unsent.BeginStart())
+            Connect(new Network.Party.UpdateRequest(party))
+                .OnSuccess(_ => unsent.Forget(party))
+                .OnApplicationError(_ => unsent.Forget(party));
     }
 
     public ApiTaskListener GetPlayerDetailResult() =>
