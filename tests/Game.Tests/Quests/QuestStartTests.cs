@@ -196,8 +196,8 @@ public sealed class QuestStartTests
     }
 
     /// <summary>On a tall screen the start button comes to lie where the quest was touched.</summary>
-    [Fact]
-    public void A_double_click_on_a_quest_opens_its_dialog_and_starts_nothing()
+    [Theory, InlineData(0), InlineData(60)]
+    public void A_double_click_on_a_quest_opens_its_dialog_and_starts_nothing(int beside)
     {
         Screen.Height = 1560;
         try
@@ -211,7 +211,7 @@ public sealed class QuestStartTests
             foreach (float pause in new[] { 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f, 0.4f })
             {
                 string press = $"press {place.X:0} {place.Y:0}";
-                game.Drive($"{press}\nwait {pause}\n{press}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2");
+                game.Drive($"{press}\nwait {pause}\npress {place.X + beside:0} {place.Y:0}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2");
                 Assert.Same(
                     game.Find<QuestDetailAndPartySelectDialog>().questStartButton,
                     Engine.Pointer.Hit(place)?.GetInParents<StandardButton>()
