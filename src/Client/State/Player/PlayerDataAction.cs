@@ -37,6 +37,30 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
                 .OnApplicationError(_ => unsent.Forget(party));
     }
 
+    /// <summary>
+    /// A draw whose answer was lost: the server still has it under the request's id. It knows no button 0, so that nothing is drawn and paid
+    /// when the request had not reached it. Nobody is kept from playing by this: without an answer, the next occasion asks again.
+    /// </summary>
+    public ApiTaskListener? AskForLostDraw()
+    {
+        var unseen = PlayerSetting.I.UnseenDraw;
+        if (unseen.RequestId == "")
+            return null;
+        var request = new Network.Gacha.Button.DrawRequest(new()) { Id = unseen.RequestId };
+        return Connect(request)
+            .SetAllErrorSuppression()
+            .OnSuccess(responses =>
+            {
+                if (request.Reply(responses[0]) is { } result)
+                    unseen.Begin(result);
+            })
+            .OnApplicationError(error =>
+            {
+                if (error?.Code < ServerCode.MAINTENANCE)
+                    unseen.End();
+            });
+    }
+
     public ApiTaskListener GetPlayerDetailResult() =>
         Fetch(nameof(PlayerDataStore.OnGetPlayerDetailResult), new Network.Player.DetailRequest());
 
