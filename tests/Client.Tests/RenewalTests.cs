@@ -77,7 +77,10 @@ public class RenewalTests
     static HashSet<INamedTypeSymbol> ReadersOfAnswers()
     {
         var readers = new HashSet<INamedTypeSymbol>(SymbolEqualityComparer.Default);
-        INamedTypeSymbol[] ofCampaigns = [.. new[] { typeof(Area), typeof(QuestUtil) }.Select(type => client.GetTypeByMetadataName(type.FullName!)!)];
+        INamedTypeSymbol[] ofCampaigns =
+        [
+            .. new[] { typeof(Area), typeof(QuestUtil) }.Select(type => client.GetTypeByMetadataName(type.FullName!)!),
+        ];
         var wanted = client
             .GetSymbolsWithName(_ => true, SymbolFilter.Member)
             .Where(HoldsAnswer)

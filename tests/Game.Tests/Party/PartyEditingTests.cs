@@ -261,7 +261,9 @@ public sealed class PartyEditingTests : IDisposable
         game.Drive("pane PartyEquipmentPane\ntap DetachButton\nserver publish\ntap decideButton\ndialog SystemErrorDialog\ntap okButton");
         game.Drive("view TitleTopView");
         for (int start = 0; start < 3; start++)
-            game.Drive("kill\nserver lose /party/update 1\ntap gameStartButton\ndialog NetworkErrorDialog\ntap noButton\nview TitleTopView");
+            game.Drive(
+                "kill\nserver lose /party/update 1\ntap gameStartButton\ndialog NetworkErrorDialog\ntap noButton\nview TitleTopView"
+            );
         Assert.Single(PlayerSetting.I.UnsentParties.Parties);
         game.Restart();
         Assert.Empty(PlayerSetting.I.UnsentParties.Parties);

@@ -211,7 +211,9 @@ public sealed class QuestStartTests
             foreach (float pause in new[] { 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f, 0.4f })
             {
                 string press = $"press {place.X:0} {place.Y:0}";
-                game.Drive($"{press}\nwait {pause}\npress {place.X + beside:0} {place.Y:0}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2");
+                game.Drive(
+                    $"{press}\nwait {pause}\npress {place.X + beside:0} {place.Y:0}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2"
+                );
                 Assert.Same(
                     game.Find<QuestDetailAndPartySelectDialog>().questStartButton,
                     Engine.Pointer.Hit(place)?.GetInParents<StandardButton>()

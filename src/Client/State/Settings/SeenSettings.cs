@@ -51,6 +51,12 @@ public sealed class UnseenStories : IOwned
     public long PlayerId { get; init; }
     public HashSet<int> Ids { get; set; } = [];
 
+    /// <summary>Only in what earlier versions have stored.</summary>
+    public Dictionary<long, HashSet<int>>? Others { get; init; }
+
+    public IOwned? OfOther(long player) =>
+        Others?.GetValueOrDefault(player) is { } ids ? new UnseenStories { PlayerId = player, Ids = ids } : null;
+
     internal static UnseenStories Load(long player) =>
         LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_STORIES, player, LocalJson.Default.UnseenStories);
 
@@ -95,8 +101,7 @@ public sealed class UnseenDraw : IOwned
     internal static UnseenDraw Load(long player) => LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_DRAW, player, LocalJson.Default.UnseenDraw);
 
     /// <summary>None when the player has seen all.</summary>
-    public GachaButtonResultList? Result() =>
-        Answer == "" ? null : ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
+    public GachaButtonResultList? Result() => Answer == "" ? null : ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
 
     public void Expect(string requestId) => Set("", requestId);
 

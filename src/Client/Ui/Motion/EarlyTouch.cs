@@ -69,8 +69,8 @@ public sealed class EarlyTouch : Component, ITouchFilter
             coveredAt = Time.Real;
         if (Pointer.Pressed)
         {
-            bool isEarly =
-                isCovered ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !IsDoubleClick(touch, Time.Real);
+            bool isEarly = isCovered
+                ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !IsDoubleClick(touch, Time.Real);
             kept = isEarly ? (touch, Time.Real) : null;
         }
         else if (Pointer.IsDown && isCoverNew)
