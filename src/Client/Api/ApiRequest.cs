@@ -34,6 +34,7 @@ public abstract class ApiRequest : IDisposable
 
     /// <summary>The server answers a second request of the same id with what it has answered the first.</summary>
     public string Id { get; init; } = Guid.NewGuid().ToString();
+
     public bool IsFinished => request?.State == HttpRequestState.Finished;
 
     string uriString => GameDefine.GameServerUrl + (pathArguments is { Length: > 0 } ? string.Format(path, pathArguments) : path);

@@ -401,7 +401,7 @@ public sealed class QuestStartTests
         game.Drive($"same Quest{QUEST}/Cost 3\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog\nminimise 72000");
         if (!isNewDayNoticed)
             game.Drive("tap questStartButton");
-        game.Drive("unseen QuestDetailAndPartySelectDialog\nview QuestView");
+        game.Drive("unseen QuestDetailAndPartySelectDialog\nwait 1");
         game.Presented();
         game.SelectQuest(QUEST);
         game.Drive($"same Quest{QUEST}/Cost 6");
