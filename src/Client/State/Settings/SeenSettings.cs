@@ -51,6 +51,12 @@ public sealed class UnseenStories : IOwned
     public long PlayerId { get; init; }
     public HashSet<int> Ids { get; set; } = [];
 
+    /// <summary>Only in what earlier versions have stored.</summary>
+    public Dictionary<long, HashSet<int>>? Others { get; init; }
+
+    public IOwned? OfOther(long player) =>
+        Others?.GetValueOrDefault(player) is { } ids ? new UnseenStories { PlayerId = player, Ids = ids } : null;
+
     internal static UnseenStories Load(long player) =>
         LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_STORIES, player, LocalJson.Default.UnseenStories);
 
@@ -89,40 +95,27 @@ public sealed class UnseenDraw : IOwned
     /// <summary>The server's answer; empty when all is seen.</summary>
     public string Answer { get; set; } = "";
 
-    /// <summary>The styles that the player owned when a draw was sent; empty when its answer has come.</summary>
-    public HashSet<int> OwnedBefore { get; set; } = [];
+    /// <summary>The draw's request; empty when its answer has come.</summary>
+    public string RequestId { get; set; } = "";
 
     internal static UnseenDraw Load(long player) => LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_DRAW, player, LocalJson.Default.UnseenDraw);
 
-    /// <summary>None when the player has seen all. Where the answer was lost, only those are known who are new.</summary>
-    /// <param name="owned">The styles that the player owns now.</param>
-    public GachaButtonResultList? Result(IEnumerable<int> owned)
-    {
-        if (Answer != "")
-            return ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
-        var isNew = owned.Where(id => OwnedBefore.Count > 0 && !OwnedBefore.Contains(id));
-        List<StyleReward> styles = [.. isNew.Select(id => new StyleReward { StyleId = id, NewStyle = true })];
-        return styles.Count == 0 ? null : new() { Styles = styles, Items = [] };
-    }
+    /// <summary>None when the player has seen all.</summary>
+    public GachaButtonResultList? Result() => Answer == "" ? null : ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
 
-    public void Expect(IEnumerable<int> owned)
-    {
-        OwnedBefore = [.. owned];
-        Save();
-    }
+    public void Expect(string requestId) => Set("", requestId);
 
-    public void Begin(GachaButtonResultList result)
-    {
-        OwnedBefore = [];
-        Answer = Encoding.UTF8.GetString(ApiJson.Write(result));
-        Save();
-    }
+    public void Begin(GachaButtonResultList result) => Set(Encoding.UTF8.GetString(ApiJson.Write(result)), "");
 
     public void End()
     {
-        if (Answer == "" && OwnedBefore.Count == 0)
-            return;
-        (Answer, OwnedBefore) = ("", []);
+        if (Answer != "" || RequestId != "")
+            Set("", "");
+    }
+
+    void Set(string answer, string requestId)
+    {
+        (Answer, RequestId) = (answer, requestId);
         Save();
     }
 
