@@ -27,9 +27,10 @@ public sealed class LoginBonusSequence(
                 .Any(button => button is { GachaButton.RequiredQuantity: 0, PlayerGachaDailyReset.AlreadyDrawn: true })
         );
         using var backdrop = dialogManager.KeepBackdrop();
-        foreach (var bonus in home.LoginBonus)
+        foreach (var (i, bonus) in home.LoginBonus.Index())
         {
             yield return OpenLoginBonus(bonus);
+            PlayerSetting.I.UnseenBonuses.Keep(home.LoginBonus.Skip(i + 1), home.HasNews);
             dialogManager.DeleteAll();
             yield return null;
         }
@@ -67,7 +68,11 @@ public sealed class LoginBonusSequence(
         bool isClosed = false;
         var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, bonus.EndAt, () =>
             isClosed = true
-        );
+        )
+        {
+            Styles = bonus.StyleRewards,
+            IsSentToPresentBox = bonus.SendToPresentBox,
+        };
         var dialog = dialogManager.OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(type, argument));
         yield return Wait.Until(() => isClosed || !dialog.IsAlive());
     }

@@ -18,6 +18,7 @@ namespace Orvane;
     JsonSerializable(typeof(Title.DojoReminders))
 ]
 [JsonSerializable(typeof(UnseenStories)), JsonSerializable(typeof(UnseenDraw)), JsonSerializable(typeof(UnsentParties))]
+[JsonSerializable(typeof(UnseenBonuses))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>

@@ -132,3 +132,32 @@ public sealed class UnseenDraw : IOwned
 
     void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_DRAW, this, LocalJson.Default.UnseenDraw);
 }
+
+/// <summary>The day's login bonuses, kept until the player has seen them: the server lists them only once.</summary>
+public sealed class UnseenBonuses : IOwned
+{
+    public long PlayerId { get; init; }
+
+    /// <summary>What is left of the server's answer; empty when all is seen.</summary>
+    public string Answer { get; set; } = "";
+
+    internal static UnseenBonuses Load(long player) =>
+        LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_BONUSES, player, LocalJson.Default.UnseenBonuses);
+
+    /// <summary>Keeps what a new day has brought, or gives back what is left of it.</summary>
+    public void Join(HomeResult home)
+    {
+        if (home.LoginBonus.Count > 0)
+            Keep(home.LoginBonus, home.HasNews);
+        else if (Answer != "" && ApiJson.Read<HomeResult>(Encoding.UTF8.GetBytes(Answer)) is { } left)
+            (home.LoginBonus, home.HasNews) = (left.LoginBonus, left.HasNews);
+    }
+
+    /// <param name="hasNews">Whether the notices open after the last of them.</param>
+    public void Keep(IEnumerable<LoginBonus> left, bool hasNews)
+    {
+        var home = new HomeResult { LoginBonus = [.. left], HasNews = hasNews };
+        Answer = home.LoginBonus.Count > 0 ? Encoding.UTF8.GetString(ApiJson.Write(home)) : "";
+        LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_BONUSES, this, LocalJson.Default.UnseenBonuses);
+    }
+}
