@@ -57,5 +57,6 @@ public sealed class TutorialQuestSequence : TutorialSequenceBase
         yield return Press(view.CreateButton(dialog.QuestStartButton.GameObject), QuestStartAction);
     }
 
-    IEnumerator PressRow(GameObject row, Action? action) => Press(view.CreateDummy(row).Need<SlidingRow>().Button, action + DestroyDummy);
+    IEnumerator PressRow(GameObject row, Action? action) =>
+        Press(view.CreateDummy(row, isAlone: true).Need<SlidingRow>().Button, action + DestroyDummy);
 }
