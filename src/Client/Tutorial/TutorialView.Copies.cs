@@ -61,7 +61,7 @@ partial class TutorialView
         return buttonList.Count - 1;
     }
 
-    /// <param name="isAlone">Nothing else stands below it, so the arrow points from there wherever it stands.</param>
+    /// <param name="isAlone">Nothing stands below it, so the arrow points from there, wherever on the screen it is.</param>
     public GameObject CreateDummy(GameObject source, bool isAlone = false)
     {
         DummyObject = Copy(source, isActive: true);
