@@ -37,7 +37,7 @@ static class WeaponSkillTexts
         千両の見得       | 千両の     | 見得     | Zan,You    | A   | 14 | All      | Seishin-   | -               | 2 | 止まって見せる。それだけで、風が斬れている。
         天井桟敷の雷     | 天井桟敷の | 雷       | Zan,Rai    | SS  | 18 | Single   | Kizetsu    | Machine         | 1 | いちばん遠い席まで届けと振りおろす、ひとりのための落雷。
         日なたの敷布     | 日なたの   | 敷布     | Zan        | C   | 7  | Single   | Nemuri     | Beast           | 1 | 洗いたてをかぶせる。日なたの匂いには、だれも勝てない。
-        知らぬ顔         | 知らぬ     | 顔       | -          | -   | 5  | Self     | GuardState | -               | 3 | 名を呼ばれても、ふり向かない。大剣だけが、そちらを向く。
+        知らぬ顔         | 知らぬ     | 顔       | -          | -   | 5  | Self     | GuardState | -               | 3 | 呼ばれても、ふり向かない。大剣だけが返事をする。
         どんでん返し     | どんでん   | 返し     | Zan        | B   | 9  | Single   | Sutan      | Giant           | 1 | 背景ごと裏返す。敵だけが、まだ前の場にいる。
         """,
         // 斧
@@ -52,7 +52,7 @@ static class WeaponSkillTexts
         荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | Beast           | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
         朽木の判決       | 朽木の     | 判決     | Zan,Inn    | A   | 13 | Single   | Doku+      | Undead          | 1 | 年輪を数えて、終わりの年に刃を入れる。
         開山             | 山         | 開き     | Zan,You    | S   | 17 | All      | -          | Giant           | 2 | 道がないなら、ここが入り口だ。
-        焼き錨           | 焼き       | 錨       | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 六つの港で借りたままの錨。火にくべた日から、だれも返せと言わない。
+        焼き錨           | 焼き       | 錨       | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 借りたままの錨を火にくべる。もう、だれも返せと言わない。
         満員御礼         | 満員       | 御礼     | -          | -   | 5  | Self     | ProtectGuardState | -             | 3 | うしろは満席。一歩も、ゆずれない。
         """,
         // 棍棒
@@ -83,7 +83,7 @@ static class WeaponSkillTexts
         千手の拍子       | 千手の     | 拍子     | Da         | A   | 12 | All      | -          | -               | 2 | 手拍子は観客のぶんまで自分で打つ。
         宙乗り           | 宙         | 乗り     | Da,You     | S   | 15 | Single   | Sutan+     | WindSpirit      | 1 | 吊り綱なしで客席の上を渡り、敵の真上で幕にする。
         異議申し立て     | 異議       | 申し立て | Da         | C   | 7  | Side     | -          | Float           | 2 | 右にも左にも、異議あり。理由は、蹴ってから述べる。
-        もぬけの袖       | もぬけの   | 袖       | -          | -   | 4  | Self     | DodgeState | -               | 3 | つかまれたのは袖だけ。中身は、とうに舞台の反対側。
+        もぬけの袖       | もぬけの   | 袖       | -          | -   | 4  | Self     | DodgeState | -               | 3 | つかまれたのは袖。中身は、もう舞台の反対側。
         """,
         // 銃
         """
@@ -127,7 +127,7 @@ static class WeaponSkillTexts
         ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | AttackChange | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
         暁の一本道       | 暁の       | 一本道   | Totsu,You  | A   | 13 | Vertical | -          | Undead          | 2 | 穂先が通ったあとだけ、ひと足先に朝になる。
         天地縫合         | 天地       | 縫合     | Totsu,Rai  | SS  | 18 | Single   | Sutan+     | Giant           | 1 | 空と地面を、敵ごと縫いあわせる。ほどき方は、まだない。
-        返し縫い         | 返し       | 縫い     | Totsu      | C   | 7  | Single   | Tairyoku-  | WindSpirit      | 1 | ひと針もどって、ふた針すすむ。敵だけが、もどれない。
+        返し縫い         | 返し       | 縫い     | Totsu      | C   | 7  | Single   | Tairyoku-  | WindSpirit      | 1 | ひと針戻って、ふた針進む。敵だけが、戻れない。
         """,
         // 弓
         """
