@@ -12,13 +12,21 @@ public sealed class AttributeResistanceNumber : StatTable
     public void Initialize(IAttributeResistance? resistance, IAttributeResistance? before = null) =>
         Show(resistance, before, static (one, i) => one.GetResist(attributes[i]));
 
-    public static AttributeResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
+    /// <param name="isFighter">Green tells what a fighter resists.</param>
+    public static AttributeResistanceNumber Build(
+        float width,
+        float line = LINE,
+        bool compares = false,
+        int columns = 2,
+        bool isFighter = true
+    ) =>
         Build<AttributeResistanceNumber>(
             attributes.Select(static attribute => attribute.ToDisplayName()),
             width,
             line,
             compares,
             isSigned: true,
+            isFighter && !compares,
             columns,
             [.. attributes.Select(static attribute => AttackAttributeIcon.I.Get((AttackAttribute)attribute))]
         );
@@ -40,8 +48,23 @@ public sealed class StateResistanceNumber : StatTable
                 cell.value.Get<RichTextColoredNumber>()?.SetInvalidValue(IMMUNE_TEXT);
     }
 
-    public static StateResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
-        Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, isSigned: true, columns);
+    /// <param name="isFighter">Green tells what a fighter resists.</param>
+    public static StateResistanceNumber Build(
+        float width,
+        float line = LINE,
+        bool compares = false,
+        int columns = 2,
+        bool isFighter = true
+    ) =>
+        Build<StateResistanceNumber>(
+            states.Select(static state => state.ToDisplayName()),
+            width,
+            line,
+            compares,
+            isSigned: true,
+            isFighter && !compares,
+            columns
+        );
 }
 
 /// <summary>All values of an armour or accessory: three tables under their headings.</summary>
@@ -64,8 +87,8 @@ public sealed class ResistanceAndStatusEffect : Component
         float inner = width - 2 * Theme.WideGap;
         var column = Stack.Column(Theme.Gap).Sized(width, 0).GameObject.Add<ResistanceAndStatusEffect>();
         return column.With(
-            Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4)),
-            Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4)),
+            Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
+            Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
             Section.Of("能力補正", column.StatusEffect = StatusEffectRichText.Build(inner, line, columns: 4))
         );
     }
