@@ -19,6 +19,8 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         Action OpenSupplyDialog
     );
 
+    const int COLUMNS = 4;
+
     [Inject]
     DialogManager dialogManager = null!;
 
@@ -30,8 +32,6 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
     public RectTransform thumbnailParent = null!;
     public GameObject noneText = null!;
     public StandardButton okButton = null!;
-
-    const int COLUMNS = 4;
 
     public override bool ClosableOnBackgroundTouch => false;
 

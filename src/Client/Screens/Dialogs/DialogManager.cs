@@ -190,7 +190,9 @@ public sealed partial class DialogManager : IInitializable, IDisposable
 
         var error = system.Find(one => !one.IsPreparing)?.Dialog;
         systemMask.Place(error, picture: null);
-        LoadingViewManager.I.IsBelowError = error != null;
+        // The last dialogs close when the game ends, and then nothing can be made any more.
+        if (LoadingViewManager.Exists)
+            LoadingViewManager.I.IsBelowError = error != null;
         var visible = ordinary.FindAll(one => !one.IsPreparing);
         if (visible is [{ HasSnapshot: true } front, ..])
         {
