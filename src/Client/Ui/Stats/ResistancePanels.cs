@@ -3,8 +3,24 @@ using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
+/// <summary>A fighter's resistances are green and his weaknesses red; what equipment gives is dark.</summary>
+public abstract class ResistanceNumber : StatTable
+{
+    protected static T Build<T>(
+        IEnumerable<string> names,
+        float width,
+        float line,
+        bool compares,
+        int columns,
+        bool isFighter,
+        Sprite?[]? icons = null
+    )
+        where T : ResistanceNumber, new() =>
+        Build<T>(names, width, line, compares, isSigned: true, isColored: isFighter && !compares, columns, icons);
+}
+
 /// <summary>The resistances to the eight attributes of attacks.</summary>
-public sealed class AttributeResistanceNumber : StatTable
+public sealed class AttributeResistanceNumber : ResistanceNumber
 {
     static readonly ResistAttribute[] attributes = Enum.GetValues<ResistAttribute>();
 
@@ -12,28 +28,22 @@ public sealed class AttributeResistanceNumber : StatTable
     public void Initialize(IAttributeResistance? resistance, IAttributeResistance? before = null) =>
         Show(resistance, before, static (one, i) => one.GetResist(attributes[i]));
 
-    /// <param name="isFighter">Green tells what a fighter resists.</param>
     public static AttributeResistanceNumber Build(
         float width,
         float line = LINE,
         bool compares = false,
         int columns = 2,
         bool isFighter = true
-    ) =>
-        Build<AttributeResistanceNumber>(
-            attributes.Select(static attribute => attribute.ToDisplayName()),
-            width,
-            line,
-            compares,
-            isSigned: true,
-            isFighter && !compares,
-            columns,
-            [.. attributes.Select(static attribute => AttackAttributeIcon.I.Get((AttackAttribute)attribute))]
-        );
+    )
+    {
+        Sprite?[] icons = [.. attributes.Select(static attribute => AttackAttributeIcon.I.Get((AttackAttribute)attribute))];
+        var names = attributes.Select(static attribute => attribute.ToDisplayName());
+        return Build<AttributeResistanceNumber>(names, width, line, compares, columns, isFighter, icons);
+    }
 }
 
 /// <summary>The resistances to the ten ailments.</summary>
-public sealed class StateResistanceNumber : StatTable
+public sealed class StateResistanceNumber : ResistanceNumber
 {
     public const string IMMUNE_TEXT = "無効";
 
@@ -48,23 +58,8 @@ public sealed class StateResistanceNumber : StatTable
                 cell.value.Get<RichTextColoredNumber>()?.SetInvalidValue(IMMUNE_TEXT);
     }
 
-    /// <param name="isFighter">Green tells what a fighter resists.</param>
-    public static StateResistanceNumber Build(
-        float width,
-        float line = LINE,
-        bool compares = false,
-        int columns = 2,
-        bool isFighter = true
-    ) =>
-        Build<StateResistanceNumber>(
-            states.Select(static state => state.ToDisplayName()),
-            width,
-            line,
-            compares,
-            isSigned: true,
-            isFighter && !compares,
-            columns
-        );
+    public static StateResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2, bool isFighter = true) =>
+        Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, columns, isFighter);
 }
 
 /// <summary>All values of an armour or accessory: three tables under their headings.</summary>
