@@ -58,8 +58,13 @@ public sealed class StateResistanceNumber : ResistanceNumber
                 cell.value.Get<RichTextColoredNumber>()?.SetInvalidValue(IMMUNE_TEXT);
     }
 
-    public static StateResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2, bool isFighter = true) =>
-        Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, columns, isFighter);
+    public static StateResistanceNumber Build(
+        float width,
+        float line = LINE,
+        bool compares = false,
+        int columns = 2,
+        bool isFighter = true
+    ) => Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, columns, isFighter);
 }
 
 /// <summary>All values of an armour or accessory: three tables under their headings.</summary>
