@@ -77,7 +77,7 @@ static class DailyAreas
                 Presents.Send(
                     call,
                     new Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, unused * area.overflow_jewel),
-                    "使わずに終わったクリア回数の分です。"
+                    "使わなかったクリア回数のジュエルを、お返しします。"
                 );
         }
     }

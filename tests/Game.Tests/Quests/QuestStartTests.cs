@@ -65,7 +65,7 @@ public sealed class QuestStartTests
     [InlineData(100102061, 9999, false, "目安に遠く及びません。まずは道場で、レベルを上げましょう")]
     [InlineData(100104061, 9999, false, "目安に遠く及びません。鍛冶屋で、武器と防具を鍛えましょう")]
     [InlineData(100104061, 9999, true, "目安に遠く及びません。鍛冶屋で、武器と防具を鍛えましょう")]
-    [InlineData(100102061, 0, true, "目安に遠く及びません。編成で防具を替えると、傷がへります")]
+    [InlineData(100102061, 0, true, "目安に遠く及びません。編成で防具を替えると、傷が減ります")]
     public void A_weak_party_is_told_what_helps_it_now(int questId, int exp, bool hasSpareArmor, string advice)
     {
         using var game = new PlayedGame("new", call =>
