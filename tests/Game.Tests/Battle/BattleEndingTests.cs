@@ -32,7 +32,7 @@ public sealed class BattleEndingTests
         Assert.All(game.Find<BattleResultDialog>().styleExpList.Where(slot => slot.IsLive), slot =>
         {
             Assert.True(slot.gainedText.IsLive && !slot.addText.IsLive);
-            Assert.NotEqual("+0", slot.gainedText.Value);
+            Assert.DoesNotMatch(@"\+0$", slot.gainedText.Value);
         });
         game.Quickly("server drop /quest/create\ntap RetryButton\ndialog NetworkErrorDialog\ntap yesButton\nphase COMMAND");
         Assert.Equal(stamina - store.Quest!.Stamina, game.Player.Profile.Stamina);

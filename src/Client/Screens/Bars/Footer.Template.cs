@@ -29,8 +29,7 @@ partial class Footer
             Badges.Gacha(Bars.Tab(Skin.Summon, "ガチャ")),
             Badges.Shop(Bars.Tab(Skin.Shop, "ショップ")),
         ];
-        footer.backButton = Buttons.Round(Skin.BackArrow).Named("BackButton").At(0, 0, 14, BACK_PLACE);
-        Tint(footer.backButton);
+        footer.backButton = Bars.BackButton().At(0, 0, Bars.BACK_LEFT, BACK_PLACE);
         footer.slideSwitch = GameObject.Ui("Switch").Add<FooterSwitch>().Filling();
         footer.slideSwitch.With(
             footer.slideSwitch.slideUpButton = Handle(Skin.ArrowUp).Named("SlideUpButton").At(1, 0, -10, 10),
@@ -55,13 +54,6 @@ partial class Footer
         var handle = Buttons.Small(arrow);
         handle.Transform.LocalScale = new(0.8f);
         return handle;
-    }
-
-    /// <summary>White icons are for dark cards.</summary>
-    static void Tint(StandardButton button)
-    {
-        foreach (var icon in button.GetInChildren<CanvasGroup>(true)!.AllInChildren<Image>(true))
-            icon.Color = Theme.Crimson;
     }
 
     static float BoardGone => -160 - SafeAreaCanvas.GetOffSetBottom();
