@@ -127,7 +127,7 @@ static class EnemyRows
                 illust = beast.Id,
             }
         );
-        // The figure stands on its place; everything else hangs at a part of its height.
+        // The figure stands on its place. Names, numbers, ribbons and the pointer stand over its head, or they would cover the face.
         int height = beast.Height;
         draft.Add(
             beast.DotId > 0
@@ -137,9 +137,10 @@ static class EnemyRows
                     id = beast.Id,
                     shadow_type = beast.Shadow,
                     offset_name_tag_y = height + 14,
-                    offset_damage_y = height * 6 / 10,
+                    // From here numbers rise by 62.
+                    offset_damage_y = height - 42,
                     offset_cursor_y = height + 36,
-                    offset_skill_tag_y = height * 8 / 10,
+                    offset_skill_tag_y = height + 30,
                     offset_shadow_tag_y = 0.16f,
                     // In the figure's own units, which are three of the world's there.
                     offset_effect_y = height / 600f,
