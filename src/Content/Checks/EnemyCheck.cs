@@ -18,7 +18,8 @@ static class EnemyCheck
 
     const byte SOLID = 150;
 
-    public static IEnumerable<string> Faults(Tables tables, ServerTables server) => [.. WithoutFight(tables, server), .. Hidden(tables, server), .. Cut()];
+    public static IEnumerable<string> Faults(Tables tables, ServerTables server) =>
+        [.. WithoutFight(tables, server), .. Hidden(tables, server), .. Cut()];
 
     public static IEnumerable<string> WithoutFight(Tables tables, ServerTables server)
     {
@@ -51,8 +52,8 @@ static class EnemyCheck
     static IEnumerable<string> Cut()
     {
         foreach (var beast in Bestiary.Beasts.Where(beast => beast.DotId == 0))
-            if (MissingHeight(Menagerie.Of(beast.Id), beast.Height) is > 0 and var missing)
-                yield return $"The drawing of enemy {beast.Id} {beast.Name} is {missing} higher than its sheet of {beast.Height}.";
+            if (MissingHeight(Menagerie.Of(beast.Id), beast.Top) is > 0 and var missing)
+                yield return $"The drawing of enemy {beast.Id} {beast.Name} is {missing} higher than {beast.Top}, where its sheet or its head should end.";
     }
 
     /// <summary>How much of a creature is above a sheet of this height.</summary>

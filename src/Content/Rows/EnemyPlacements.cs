@@ -40,9 +40,9 @@ static class EnemyPlacements
         一人・前へ     | 34 38 1
         三人・大物と供 | 28 43 1,45 56 1,17 55 2
         四人・大物と供 | 28 50 1,41 24 1,17 57 2,17 24 2
-        三人・大物と左 | 28 43 1,45 56 1,17 49 2
-        三人・大物と右 | 28 43 1,45 49 1,17 55 2
-        三人・大物と人 | 28 43 1,45 49 1,17 49 2
+        三人・大物と左 | 28 42 1,45 56 1,17 50 2
+        三人・大物と右 | 28 42 1,45 50 1,17 55 2
+        三人・大物と人 | 28 42 1,45 50 1,17 50 2
         三人・大物と扇 | 26 40 1,45 24 1,45 56 1
         """;
 
@@ -106,9 +106,7 @@ static class EnemyPlacements
                 var place = Formation.GetEnemyPosition(cell.x, cell.y) * 100;
                 // A dot figure has its middle on its place, and no empty corners. Wings, beaks and tails leave those of a picture empty.
                 var (size, middle, body) =
-                    beast.DotId > 0
-                        ? (new Vector2(80, 140), 1, 1)
-                        : (new Vector2(Menagerie.Of(id).Width, beast.Height), 0.7f, 0.85f);
+                    beast.DotId > 0 ? (new Vector2(80, 140), 1, 1) : (new Vector2(Menagerie.Of(id).Width, beast.Height), 0.7f, 0.85f);
                 float rise = beast.DotId > 0 ? 0 : size.Y / 2;
                 return (Place: new Vector2(place.X, place.Y + rise), Middle: size * middle, Body: size * body, Depth: cell.y);
             })
@@ -137,7 +135,7 @@ static class EnemyPlacements
             {
                 var beast = Array.Find(Bestiary.Beasts, beast => beast.Id == pair.First)!;
                 float place = (Formation.GetEnemyPosition(pair.Second.x, pair.Second.y).Y - COMMAND_CAMERA_Y) * PIXEL_PER_UNIT,
-                    head = (place + beast.Height / (beast.DotId > 0 ? 2f : 1)) * Zoom;
+                    head = (place + (beast.DotId > 0 ? beast.Height / 2 : beast.Top)) * Zoom;
                 return head - Tip > CANVAS_HEIGHT / 2 - BattleUIPointer.TOP - UIPointer.SIZE / 2;
             });
     }

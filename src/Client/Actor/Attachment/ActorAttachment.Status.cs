@@ -70,7 +70,7 @@ partial class ActorAttachment
         statusEffect[state.ToIndex()] = effect;
         if (statusEffectLoop is { IsRunning: true })
             return;
-        statusEffectStop = false;
+        statusEffectStop = enemyName != null;
         statusEffectLoop = RunTied(Cycle());
     }
 
