@@ -271,7 +271,7 @@ public static class PictureNeeds
             ("letter", "風の置き手紙"),
             ("blanklantern", "火のない白い提灯"),
             ("icedletter", "氷づけの手紙"),
-            ("blankticket", "日づけのない切符"),
+            ("blankticket", "日付のない切符"),
             ("scissors", "金のはさみ"),
             ("spotlight", "スポットライト"),
         }.Select(thing => new Need("texture/storyloom/" + thing.Item1, thing.Item1, 320, 320, thing.Item2));

@@ -139,7 +139,7 @@ static class ItemRows
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
                 (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
                 (PetalTicket, "花の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Seats.To),
-                (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Suitor.To),
+                (FarewellTicket, "きょうまでの招待状", "日付のところに、小さな字で「急いで」。", day.Suitor.To),
             ]
         );
         AddExpiring<QuestKey>(
