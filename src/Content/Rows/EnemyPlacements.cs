@@ -16,15 +16,15 @@ static class EnemyPlacements
 {
     const int FirstPlacement = GachaConstant.GACHA_SKILL_VIEW_ENEMY_FORMATION_ID;
 
-    // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front: one for each column, as the
-    // player sees them. A boss reaches from the middle into the front.
+    // Cells from (0, 0), far and high, to (50, 58), near the party and just above the commands. Above 24 the pointer would lie on heads.
+    // The lowest line is the front: one for each column, as the player sees them. A boss reaches from the middle into the front.
     const string Placements = """
         五人・扇       | 41 24 1,41 40 1,41 58 1,17 31 2,17 52 2
         五人・くさび   | 41 40 1,38 24 1,38 58 1,17 32 2,17 52 2
         五人・二の陣   | 41 32 1,41 52 1,17 24 2,17 41 2,17 58 2
         五人・行列     | 41 24 1,41 40 1,39 58 1,17 31 2,17 47 2
         五人・鉢合わせ | 41 24 1,41 58 1,36 40 1,17 29 2,17 52 2
-        五人・横並び   | 40 24 1,17 31 2,41 41 1,17 49 2,40 57 1
+        五人・横並び   | 40 23 1,17 30 2,41 38 1,17 46 2,40 54 1
         四人・四角     | 41 24 1,41 46 1,17 33 2,17 52 2
         四人・ひし形   | 41 40 1,29 24 2,29 58 2,17 40 3
         四人・階段     | 41 24 1,17 35 2,41 51 1,17 58 2
@@ -143,7 +143,7 @@ static class EnemyPlacements
     /// <summary>Whether the panel of commands covers a dot figure's feet: it has its middle on its place, others stand on theirs.</summary>
     public static bool IsAnybodyCutOff(Draft draft, List<int> lineUp, EnemyFormation placement)
     {
-        const int Lowest = 53;
+        const int Lowest = 54;
         return lineUp
             .Zip(placement.positions)
             .Any(pair => pair.Second.y > Lowest && draft.Get<BaseEnemy>(draft.Get<Enemy>(pair.First).base_enemy_id).pc_flag);

@@ -51,7 +51,8 @@ partial class ActorAttachment
         });
     }
 
-    /// <param name="place">Where it stands when the actor is no enemy.</param>
+    /// <summary>Shows an effect around the actor, or over its head.</summary>
+    /// <param name="place">Where it stands on an ally, who has no places of his own.</param>
     public GameObject Attach(GameObject template, string name, Vector3 place)
     {
         var effect = GameObject.Instantiate(template, attachmentRoot.GameObject);
