@@ -306,7 +306,7 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
         );
 
     [Fact]
-    public Task The_higher_the_grade_of_who_draws_blows_the_more_of_them_come() =>
+    public Task Who_draws_blows_is_aimed_at_as_many_times_as_the_ability_says() =>
         In(
             (call, battle) =>
             {
@@ -314,15 +314,15 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
                 var pair = battle.Allies[..2];
                 pair.ForEach(ally => ally.Hate = 10);
                 call.Random = new Random(1);
-                int Drawn(int grade)
+                int Drawn(int times)
                 {
                     pair[0].Effects.Clear();
-                    Put(pair[0], StateDetail.Hate, grade);
+                    Put(pair[0], StateDetail.Hate, times);
                     var skill = call.World.Row<Skill>(pair[0].Skills[0].SkillId);
                     return Enumerable.Range(0, BLOWS).Count(_ => Targets.Choose(call, battle, battle.Enemies[0], skill, pair) == pair[0]);
                 }
-                Assert.InRange(Drawn(1), 0.73 * BLOWS, 0.77 * BLOWS);
-                Assert.InRange(Drawn(3), 0.81 * BLOWS, 0.86 * BLOWS);
+                Assert.InRange(Drawn(3), 0.73 * BLOWS, 0.77 * BLOWS);
+                Assert.InRange(Drawn(5), 0.81 * BLOWS, 0.86 * BLOWS);
             }
         );
 

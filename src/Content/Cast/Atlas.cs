@@ -89,7 +89,7 @@ public static class Atlas
         new(303, "休日の屋台通り", QuestCategory.Daily, -4, 14, "", "A stall with a striped roof.", "土曜と日曜に並ぶ屋台。売りものは、訓練のごはん。") { SceneryOf = 104 },
         new(401, "十番勝負", QuestCategory.BattleFes, -10, 1, "", "A drum on a scaffold.", "十番までの勝ち抜き興行。ごほうびは、週がかわると新しい。") { SceneryOf = 104 },
         new(501, "試しの一幕", QuestCategory.Trial, -12, 6, "", "An empty stool in a spotlight.", "月がかわると、また一の段から。") { SceneryOf = 101 },
-        new(601, "奈落めぐり", QuestCategory.Explore, -10, 12, "", "A trapdoor with a ladder.", "舞台の下の、そのまた下。手さぐりの入場券がいる。") { SceneryOf = 111 },
+        new(601, "奈落めぐり", QuestCategory.Explore, -10, 12, "", "A trapdoor with a ladder.", "舞台の下の、そのまた下。「奈落の入場券」がいる。") { SceneryOf = 111 },
         new(602, "天井うら探険", QuestCategory.Explore, -9, 18, "", "A rope ladder and a lamp.", "綱と滑車と、だれかの秘密基地。") { SceneryOf = 201 },
     ];
 

@@ -94,7 +94,7 @@ public static class Bestiary
         new(107002, "砂時計の大トカゲ", Classes.ReptilesAmphibian, [Species.Reptiles, Species.Giant], 310, ResistAttribute.Rei, ResistAttribute.Netsu,
             "A lizard as long as a caravan with an hourglass for a belly; when the sand has run through, it turns itself over."),
         // the tower of ringing snow
-        new(108001, "雪だるま大番頭", Classes.Spirit, [Species.AquaSpirit, Species.Giant], 310, ResistAttribute.Netsu, ResistAttribute.Rei,
+        new(108001, "雪だるま大番頭", Classes.Spirit, [Species.Aquatic, Species.Giant], 310, ResistAttribute.Netsu, ResistAttribute.Rei,
             "A snowman three storeys high as an inn's clerk: apron, abacus, a carrot nose and a very polite bow.") { Endurance = 1.4f },
         new(108002, "つらら蝙蝠", Classes.Beast, [Species.Bird, Species.Beast], 170, ResistAttribute.You, ResistAttribute.Rei,
             "A bat of folded ice-blue paper, icicles for fangs and wing tips."),

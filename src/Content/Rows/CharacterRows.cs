@@ -251,7 +251,7 @@ static class CharacterRows
                     icon = guise.Id,
                     name = guise.Title + "のピース",
                     selling_price = 20 << rank,
-                    flavor_text = ItemRows.WithUse(piece, "このスタイルの限界突破につかう"),
+                    flavor_text = ItemRows.WithUse(piece, "このスタイルの限界突破に使う"),
                 }
             );
             AddBonuses(draft, guise, favoured);
@@ -321,7 +321,11 @@ static class CharacterRows
             place = 0;
         int[] abilities = abilitiesByPart[(int)guise.Part - 1];
         int first = guise.Id / 100 % 10 + guise.Id % 10 * 3;
-        int Ability(int number, int grade) => EffectRows.AbilityId(abilities[(first + number * 3) % abilities.Length], grade);
+        int Number(int slot) => abilities[(first + slot * 3) % abilities.Length];
+        int Ability(int slot, int grade) => EffectRows.AbilityId(Number(slot), grade);
+        int upgraded = guise.Id % 3;
+        if (Number(upgraded) == EffectRows.FaintImmunity)
+            upgraded = (upgraded + 1) % 3;
         Gain(3, StyleBonusType.AbilityRelease1, Ability(0, 1));
         Gain(6, StyleBonusType.AddWanryoku + favoured[0], 3 + rank);
         Gain(8, StyleBonusType.AddAllParameter, leaps[rank][0]);
@@ -334,7 +338,7 @@ static class CharacterRows
         Gain(26, StyleBonusType.AbilityRelease3, Ability(2, 1));
         Gain(30, StyleBonusType.RecoverBp, 1);
         Gain(35, StyleBonusType.AddWanryoku + favoured[0], 8 + rank * 2);
-        Gain(40, StyleBonusType.AbilityUpgrade1 + guise.Id % 3, Ability(guise.Id % 3, 2 + rank / 2));
+        Gain(40, StyleBonusType.AbilityUpgrade1 + upgraded, Ability(upgraded, 2 + rank / 2));
         Gain(45, StyleBonusType.MasterLevelExp, 300 + rank * 200);
         Gain(50, StyleBonusType.AddAllParameter, 5 + rank * 2);
 

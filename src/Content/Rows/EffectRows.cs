@@ -8,6 +8,9 @@ static class EffectRows
 {
     public const int Grades = 3;
 
+    /// <summary>The place of the only ability that is the same in all grades.</summary>
+    public const int FaintImmunity = 16;
+
     const int FirstSkillEffect = 1001,
         FirstAbilityEffect = 2000;
     static readonly Dictionary<string, int> idByCode = TextTable

@@ -139,7 +139,7 @@ static class ItemRows
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
                 (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
                 (PetalTicket, "花の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Seats.To),
-                (FarewellTicket, "きょうまでの招待状", "日付のところに、小さな字で「急いで」。", day.Suitor.To),
+                (FarewellTicket, "七夜かぎりの招待状", "日付のところに、小さな字で「急いで」。", day.Suitor.To),
             ]
         );
         AddExpiring<QuestKey>(
@@ -248,13 +248,13 @@ static class ItemRows
     static string UseOf(ItemModel row) =>
         row switch
         {
-            GeneralPiece piece => $"{piece.name[..^"汎用ピース".Length]}スタイルの限界突破で、たりないピースになる",
-            SkillMaterial => "技と術の覚醒につかう",
-            EquipmentMaterial => "装備の進化につかう",
+            GeneralPiece piece => $"{piece.name[..^"汎用ピース".Length]}スタイルの限界突破で、足りないピースの代わりになる",
+            SkillMaterial => "技と術の覚醒に使う",
+            EquipmentMaterial => "装備の進化に使う",
             Model.Master.ReturnTicket => "遠征中の仲間を、すぐに呼び戻す",
             StaminaPotion potion => $"スタミナを{potion.value}回復する",
             Food food => $"訓練のエネルギーを{food.value.Grouped()}回復する",
-            GachaTicket => "ガチャにつかう。"
+            GachaTicket => "ガチャに使う。"
                 + row.id switch
                 {
                     PetalTicket => "ショップの「花びら袋」に入っている",
@@ -263,10 +263,10 @@ static class ItemRows
                 },
             _ => row.id switch
             {
-                PaidJewel or FreeJewel => "ガチャやスタミナの回復につかう",
-                Aurum => "強化や買いものにつかう",
-                Stamina => "バトルに出るときにつかう",
-                GuildPoint => "いまは、つかい道がない",
+                PaidJewel or FreeJewel => "ガチャやスタミナの回復に使う",
+                Aurum => "強化や買いものに使う",
+                Stamina => "バトルに出るときに使う",
+                GuildPoint => "いまは、使い道がない",
                 WhiteCrystal or PharmacyPoint => ExchangedAt(ShopRows.PharmacyShop),
                 NightFairPoint => ExchangedAt(ShopRows.FairShop),
                 LaundryPoint => ExchangedAt(ShopRows.LaundryShop),
@@ -278,9 +278,9 @@ static class ItemRows
             },
         };
 
-    static string ExchangedAt(int shop) => $"「{Titles.OfShop(shop)}」で、品と引きかえる";
+    static string ExchangedAt(int shop) => $"交換所の「{Titles.OfShop(shop)}」で、品と交換する";
 
-    static string Opens(int area) => $"休みの日の「{Atlas.Of(area).Name}」にはいれる";
+    static string Opens(int area) => $"閉まっている日でも「{Atlas.Of(area).Name}」に入れる";
 
-    static string Enters(int area) => $"「{Atlas.Of(area).Name}」への入場につかう";
+    static string Enters(int area) => $"「{Atlas.Of(area).Name}」への入場に使う";
 }

@@ -47,7 +47,7 @@ sealed class LoginRows(Draft draft)
         あと三つ。数えるのは、あっしの仕事。               | potion 2
         あと二つ。……数えたくねえなあ。                   | jewel 50
         あした、だれか泣くと思う。あっしだと思う。         | special 1
-        三十日、皆勤。立ちあがって、拍手。……立つのは、あっしらのほうでさ。 | jewel 150
+        三十日、満席。立ちあがって、拍手。……立つのは、あっしらのほうでさ。 | jewel 150
         """;
 
     const string EventDays = """
@@ -57,7 +57,7 @@ sealed class LoginRows(Draft draft)
         四日目の福引き。歯車は、はずれじゃなくて当たり。 | material 3
         屋台の灯りがひとつ増えた。だれの店だろう。     | invite 1
         金魚がねじを巻いてほしそうに見ている。         | jewel 50
-        祭りのあと。片づける音も、祭りのうち。         | special 1
+        七日目。ねじを、もうひと巻き。夜はまだ長い。   | special 1
         """;
 
     const string RehearsalDays = """

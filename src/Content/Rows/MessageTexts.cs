@@ -14,7 +14,7 @@ static class MessageTexts
         Shop_Item_Max         | 所持数の上限     | 持ちきれない分は消えてしまいます。<br>このまま続けますか？ | 続ける | やめる
         Load_Dl_Shortage      | 空き容量不足     | 端末の空きが足りません。<br>不要なものを片づけてから、もう一度お試しください。 | もう一度 | やめる
         Common_Battle_Confirm | 途中のバトル     | 中断したバトルがあります。<br>続きから再開しますか？<br>終わらせると、使ったスタミナや<br>入場券は戻りません。 | 再開する | 終わらせる
-        Training_Renew_Max    | 満腹のお知らせ   | ごちそうが余ってしまいます。<br>満腹になるまで食べさせますか？ | 食べさせる | やめる
+        Training_Renew_Max    | 満腹のお知らせ   | 食べきれない分は、なくなります。<br>それでも食べさせますか？ | 食べさせる | やめる
         Tutorial_Skip_Confirm | ご案内について   | マタザの劇場案内を続けますか？<br>とばしても、あとからヘルプで読めます。 | 続ける | とばす
         Drama_Skip_Confirm    | お話をとばす     | この場面を最後までとばします。<br>選べる答えがあっても、通りすぎます。<br>お話は、あとで読みなおせます。 | とばす | 戻る
         Battle_Retire_Confirm | リタイア         | ここで幕を下ろします。<br>使ったスタミナや入場券は戻りません。 | リタイア | 戻る
@@ -26,15 +26,15 @@ static class MessageTexts
         Battle_Expired_impossible       | 公演終了         | この公演は終わりました。<br>バトルを再開できません。
         Battle_Retire_impossible        | リタイア不可     | いまは幕を下ろせません。
         Item_Cancel_Ng                  | 使用中           | 編成で使っている品です。<br>外してから、もう一度どうぞ。
-        Item_IllegalOperation_Attention | 鍵つき           | 鍵がかかっています。<br>手放すときは、先に鍵を外してください。
-        Item_IllegalOperation_Cancel    | 操作のとり消し   | その操作はできません。
+        Item_IllegalOperation_Attention | ロック中         | ロック中の品です。<br>手放すときは、先にロックを外してください。
+        Item_IllegalOperation_Cancel    | 売却不可         | 選んだアイテムは、もうありません。
         Load_Connect_impossible         | 通信エラー       | 劇場とつながりません。<br>電波のよいところで、もう一度お試しください。
         Option_Dl_Complete              | ダウンロード完了 | 大道具の搬入がすべて終わりました。
         Quest_Expired_Attention         | 期間終了         | このクエストの期間は終わりました。
         Quest_Remuneration_Extinction   | 報酬について     | 持ちきれなかった報酬は、風にとばされました。
         Quest_Remuneration_Transfer     | 報酬について     | 持ちきれなかった報酬は、<br>プレゼントボックスへ送りました。
         Shop_BuyCancel_Complete         | とり消し完了     | 購入をとり消しました。
-        Shop_BuyCancel_Ng               | とり消し不可     | 購入をとり消せませんでした。
+        Shop_BuyCancel_Ng               | 結果不明         | 購入の結果を確かめられませんでした。
         Shop_Buy_Cancel                 | 購入中止         | 購入をとりやめました。<br>代金はいただいていません。
         Shop_Buy_Deadline               | 販売終了         | この商品の販売は終わりました。
         Shop_Frequency_Max              | ジュエル上限     | ジュエルをこれ以上持てません。<br>少し使ってから、お買い求めください。
@@ -43,7 +43,7 @@ static class MessageTexts
         Shop_Profile_Complete           | 登録完了         | 生まれた年と月を登録しました。
         Shop_Profile_Ng                 | 入力エラー       | 年と月を正しく入力してください。
         Shop_Renew_Complete             | 品ぞろえ更新     | 棚をすっかり入れかえました。
-        Shop_StaminaRecover_Max         | スタミナ満タン   | もう十分に元気です。
+        Shop_StaminaRecover_Max         | スタミナ満タン   | スタミナは、これでいっぱいです。
         Shop_StaminaRecover_impossible  | 回復不可         | これ以上は回復できません。
         Smith_EquipmentSale_Shortage    | 未選択           | 売る装備が選ばれていません。
         Smith_MaterialChange_impossible | 合成不可         | これより上の素材はありません。<br>ここが、てっぺんです。
@@ -67,7 +67,7 @@ static class MessageTexts
         16 | 進化先       | 進化すると、限界が高くなります。
         18 | 素材合成     | 三つ重ねて、ひとつ上の素材に。
         19 | 育てる装備   | どれから鍛えましょう。
-        20 | 売却         | 鍵つきと着ている品は、売れません。
+        20 | 売却         | ロック中と装備中は、売れません。
         21 | 贈りもの     | 三十日で片づけます。お早めに。
         22 | 限界突破     | ピースで、上限をひらきます。
         23 | 突破の段     | 汎用ピースでも、埋められます。
@@ -97,7 +97,7 @@ static class MessageTexts
         """
         0  | 999 | 弱点をつくと、矢印に「弱点」と出ます。迷ったら、そちらへ。
         0  | 999 | 技を使うほど、その技のランクが上がります。同じ芸でも、昨日より今日。
-        0  | 999 | BPは、ターンのはじめに動けた人だけが回復します。寝ている人の分は、ありません。
+        0  | 999 | BPは、ターンの終わりに回復します。はじめに寝ていた人の分は、ありません。
         1  | 30  | 「特効」と出る技は、その種族に、いつもより深く効きます。
         1  | 999 | 敵を長押しすると、得意と苦手が読めます。悪口は書いてありません。
         1  | 999 | 前に立つ人ほど、ねらわれます。かたい人を前へ、こわがりをうしろへ。

@@ -25,7 +25,7 @@ sealed class MissionRows(Draft draft)
         行ってきます       | 遠征を1回終える              | Expedition  | 1  | ticket 1
         お使いメモ         | ショップで1回買いもの        | Purchase    | 1  | aurum 1000
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
-        メニューのエピソード | 仲間のお話を1話読む       | Episode | 1 | jewel 10
+        メニューのエピソード | 未読のお話を1話読む       | Episode | 1 | jewel 10
         道場のスタイル強化 | 仲間のレベルを1上げる       | StyleLevel | 1 | jewel 10
         編成の空いた場所   | 副防具か装飾品を1つ着ける   | PlaceFilled | 1 | jewel 10
         """;
@@ -61,22 +61,22 @@ sealed class MissionRows(Draft draft)
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>
     const string Events = """
-        1 | 木札の音がする     | 夜祭りの木札を100集める      | EventPoint  | 100   | potion 2
-        1 | ふところが温かい   | 夜祭りの木札を500集める      | EventPoint  | 500   | jewel 30
-        1 | 両手がふさがる     | 夜祭りの木札を1,500集める    | EventPoint  | 1500  | invite 1
-        1 | 屋台ごとください   | 夜祭りの木札を4,000集める    | EventPoint  | 4000  | jewel 100
-        1 | 祭りの顔役         | 夜祭りの木札を10,000集める   | EventPoint  | 10000 | best 5
+        1 | 木札の音がする     | 夜祭りの木札を100枚集める      | EventPoint  | 100   | potion 2
+        1 | ふところが温かい   | 夜祭りの木札を500枚集める      | EventPoint  | 500   | jewel 30
+        1 | 両手がふさがる     | 夜祭りの木札を1,500枚集める    | EventPoint  | 1500  | invite 1
+        1 | 屋台ごとください   | 夜祭りの木札を4,000枚集める    | EventPoint  | 4000  | jewel 100
+        1 | 祭りの顔役         | 夜祭りの木札を10,000枚集める   | EventPoint  | 10000 | best 5
         1 | 夜どおし歩く       | 夜祭りのあいだに20回クリア   | QuestClear  | 20    | accessory 1
-        2 | 初診の方へ         | 夢の処方箋を100集める      | EventPoint  | 100   | food 3
-        2 | 毎食後に           | 夢の処方箋を500集める      | EventPoint  | 500   | jewel 30
-        2 | 寝る前に           | 夢の処方箋を2,000集める    | EventPoint  | 2000  | invite 1
-        2 | 薬はいらない       | 夢の処方箋を8,000集める    | EventPoint  | 8000  | best 5
+        2 | 初診の方へ         | 夢の処方箋を100枚集める      | EventPoint  | 100   | food 3
+        2 | 毎食後に           | 夢の処方箋を500枚集める      | EventPoint  | 500   | jewel 30
+        2 | 寝る前に           | 夢の処方箋を2,000枚集める    | EventPoint  | 2000  | invite 1
+        2 | 薬はいらない       | 夢の処方箋を8,000枚集める    | EventPoint  | 8000  | best 5
         2 | 薬師を呼んで       | ガチャで仲間を10人招く       | Draw        | 10    | healer 1
         2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | armor 1
-        3 | 手が泡だらけ       | 竜の石けんを100集める        | EventPoint  | 100   | potion 2
-        3 | 腰が痛い           | 竜の石けんを500集める        | EventPoint  | 500   | jewel 30
-        3 | 川がきれいになった | 竜の石けんを2,000集める      | EventPoint  | 2000  | invite 1
-        3 | 竜が歌いだす       | 竜の石けんを8,000集める      | EventPoint  | 8000  | best 5
+        3 | 手が泡だらけ       | 竜の石けんを100個集める        | EventPoint  | 100   | potion 2
+        3 | 腰が痛い           | 竜の石けんを500個集める        | EventPoint  | 500   | jewel 30
+        3 | 川がきれいになった | 竜の石けんを2,000個集める      | EventPoint  | 2000  | invite 1
+        3 | 竜が歌いだす       | 竜の石けんを8,000個集める      | EventPoint  | 8000  | best 5
         3 | しっぽまで洗う     | クエストを15回クリア         | QuestClear  | 15    | jewel 50
         3 | 干しざお代         | 遠征を3回終える              | Expedition  | 3     | ticket 2
         """;

@@ -249,7 +249,7 @@ sealed class ShopRows(Draft draft)
                 ),
                 ("麦茶のまとめ買い", "やかんごと、はい。", Currency.Aurum, 6000, RewardType.StaminaPotion, ItemRows.SmallPotion + 1, 3),
                 (
-                    "奈落ゆき回数券",
+                    "奈落の入場券 ×3",
                     "帰りの分は、ついておりません。",
                     Currency.Aurum,
                     8000,
@@ -257,9 +257,9 @@ sealed class ShopRows(Draft draft)
                     ItemRows.TrapdoorTicket,
                     3
                 ),
-                ("天井うら回数券", "はしごは、各自でのぼること。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.AtticTicket, 3),
-                ("裏方の合鍵", "だれにも言わない約束で。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.TreasureKey, 1),
-                ("夕市の木戸札", "水曜でも、土曜の顔で入れる。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.FairKey, 1),
+                ("天井の入場券 ×3", "はしごは、各自でのぼること。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.AtticTicket, 3),
+                ("裏方の鍵", "だれにも言わない約束で。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.TreasureKey, 1),
+                ("屋台の木戸札", "水曜でも、土曜の顔で入れる。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.FairKey, 1),
                 (
                     "稽古帳の写し",
                     "字はきたないが、まちがいはない。",

@@ -43,7 +43,7 @@ static class StarterRows
             new()
             {
                 Reward = Reward(RewardType.GachaTicket, ItemRows.DrawTicket, 5),
-                Message = "お仲間をどうぞ。お話を持つ人の分は、「メニュー」の「エピソード」に。",
+                Message = "お仲間をどうぞ。お話を持つ仲間が来たら、「メニュー」の「エピソード」で読めます。",
             }
         );
         // The first companions of a draw come with empty hands, and so does the starter whose sword the tutorial's drawn style takes.

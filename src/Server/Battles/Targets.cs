@@ -37,8 +37,7 @@ static class Targets
             return null;
         if (skill.skill_motion == SkillMotion.Heal)
             return possible.MinBy(target => (float)target.Hp / target.MaxHp);
-        // The ability's grades count from 1.
-        int Weight(Fighter target) => target.Hate * (target.Sum(StateDetail.Hate) is > 0 and var grade ? 2 + grade : 1);
+        int Weight(Fighter target) => target.Hate * Math.Max(1, target.Sum(StateDetail.Hate));
         int lot = call.Random.Next(possible.Sum(Weight));
         return possible.First(target => (lot -= Weight(target)) < 0);
     }

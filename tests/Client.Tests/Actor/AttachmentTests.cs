@@ -38,7 +38,7 @@ public sealed class AttachmentTests : ActorStage
         Stage.Advance(0.2f);
         Assert.Equal("1 2 8", Shown(marks));
         Stage.Advance(0.5f);
-        Assert.Contains("会心！", Shown(marks));
+        Assert.Contains("特効！", Shown(marks));
         Stage.Advance(3);
         Assert.Equal("", Shown(marks));
     }

@@ -97,7 +97,7 @@ public sealed class BattleCommandTests
             SkillContainer.Array.First(skill => skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: AttackDistance.Near })
         );
         BattleCharaManager.I.GetActor(15)!.Need<AddAction>().CallAction();
-        game.Drive("see \"とどきません\"");
+        game.Drive("see \"届きません\"");
         Commands.SelectTarget(BattleCharaManager.I.GetActor(15)!);
         Assert.Equal(11, Commands.Target!.MemberID);
     }

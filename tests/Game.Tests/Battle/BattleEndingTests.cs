@@ -520,6 +520,17 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void Playing_again_after_a_campaign_names_the_new_price_before_it_is_paid()
+    {
+        using var game = new PlayedGame("middle day=2026-04-05");
+        game.Enter(100102031);
+        game.Win();
+        game.Drive("same RetryButton/Price/Label 3\nminimise 72000\ntap RetryButton\nsee \"消費スタミナが変わりました\"");
+        int stamina = game.Get<Flux.PlayerDataStore>().PlayerMaxStamina.Value;
+        game.Drive($"same RetryButton/Price/Label 6\ntap RetryButton\nstate profile.stamina = {stamina - 6}");
+    }
+
+    [Fact]
     public void Playing_again_without_stamina_offers_the_shop()
     {
         using var game = new PlayedGame("middle", call => call.Player.Profile.Stamina = 0);

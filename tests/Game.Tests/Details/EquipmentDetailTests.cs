@@ -92,10 +92,10 @@ public sealed class EquipmentDetailTests : IDisposable
     {
         var owned = Store.WeaponList.First(piece => !WeaponContainer.Get(piece.WeaponId)!.is_material);
         Dialogs.OpenDialog<WeaponDetailDialog, WeaponDetailDialog.Argument>(new() { List = [owned], EvolveDestination = true });
-        game.Drive("dialog WeaponDetailDialog\nsee lvMaxStateText\nsee \"能力補正\"\nunseen Lock\ntap closeButton\nwait 0.5");
+        game.Drive("dialog WeaponDetailDialog\nsee lvMaxStateText\nsee \"能力影響\"\nunseen Lock\ntap closeButton\nwait 0.5");
 
         Dialogs.OpenDetail(WeaponContainer.Array.First(row => row.is_material));
-        game.Drive("dialog WeaponDetailDialog\nsee \"強化素材\"\nunseen lvMaxStateText\nunseen \"能力補正\"");
+        game.Drive("dialog WeaponDetailDialog\nsee \"強化素材\"\nunseen lvMaxStateText\nunseen \"能力影響\"");
     }
 
     [Fact]

@@ -131,6 +131,8 @@ public sealed class LoginBonusTests
         });
         Assert.Equal(stamps, game.Player.Logins.Days[REHEARSAL]);
         Assert.Equal(stamps == 18, game.Player.Figures.Styles.Exists(style => style.StyleId == STYLE));
+        if (stamps == 18)
+            game.Drive("kill\nenter\ndialog LoginBonusDialog\ntap okButton\nsee \"NEW\"");
     }
 
     [Fact]
@@ -186,17 +188,21 @@ public sealed class LoginBonusTests
         game.Until(() => Front.Dialog is LoginBonusDialog);
     }
 
-    [Fact]
-    public void A_kill_during_the_stamp_loses_nothing_and_gives_nothing_twice()
+    [Theory, InlineData("kill"), InlineData("fatal \"試し\"\ntap okButton\nview TitleTopView")]
+    public void Whoever_leaves_during_the_stamp_sees_it_again_once_and_gets_its_gift_once(string end)
     {
         using var game = new PlayedGame("new login-bonus at-title");
         game.Drive(
-            """
+            $"""
             remember aurum profile.aurum
             enter
             dialog LoginBonusDialog
             see LoginBonusStamp
-            kill
+            {end}
+            enter
+            dialog LoginBonusDialog
+            bonuses
+            restart
             enter
             tap "メニュー"
             pane HomeMenuPane

@@ -52,11 +52,11 @@ static class PopUps
         (damage.weak, damage.resist) = (Attribute("弱点！", Theme.GoldLight), Attribute("耐性", Theme.CreamFaded));
         (damage.miss, damage.critical, damage.guard) = (
             Word("ミス", Theme.CreamFaded),
-            Word("会心！", Theme.GoldLight),
+            Word("特効！", Theme.GoldLight),
             Word("ガード", Theme.Cream)
         );
         (damage.defrect, damage.counter, damage.invalid) = (
-            Word("受け流し", Theme.Cream),
+            Word("見切り！", Theme.Cream),
             Word("反撃！", Theme.GoldLight),
             Word("無効", Theme.CreamFaded)
         );

@@ -78,7 +78,7 @@ public abstract partial class BattleActorAbstract : Component
             TargetArea.AllySingle or TargetArea.AllyAll when IsEnemy() => "味方に使う技です",
             TargetArea.AllySingle or TargetArea.AllyAll => "いまは使えません",
             _ when !IsEnemy() => "敵に使う技です",
-            _ => "とどきません",
+            _ => "届きません",
         };
 
     public virtual int GetResist(AttackAttribute type) => 0;

@@ -29,7 +29,7 @@ public sealed class StatusInfoPanel : Component
             InfoParts.Cell("HP", panel.hp = InfoParts.Number()),
             InfoParts.Cell("LP", panel.lp = InfoParts.Number()),
             InfoParts.Cell("BP", panel.bp = InfoParts.Number()),
-            InfoParts.Cell("BP回復", panel.recovery = Label.Number()),
+            InfoParts.Cell("回復BP", panel.recovery = Label.Number()),
         ];
         return panel.With(
             InfoParts.Grid(2, 54, life),

@@ -54,7 +54,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
             {
                 d.styleExpList = [.. Enumerable.Range(0, PARTY_SIZE).Select(_ => StyleExp.Build())];
                 return d.styleParts = Group(
-                    Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14))
+                    Card("スタイル強化EXP", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14))
                         .With(d.news = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Hemmed(4).Sized(NEWS_WIDTH, 0).At(Pin.Top, 0, -24)),
                     top: 408,
                     READING

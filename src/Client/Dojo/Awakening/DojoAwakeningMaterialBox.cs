@@ -30,7 +30,7 @@ public sealed class DojoAwakeningMaterialBox : Component
                 Frame.Divider(),
                 Row.Pair("必要オーラム", out box.requireAurum)
             ),
-            box.defaultNotice = Label.Notice("覚醒すると、消費BPが1へります").GameObject,
+            box.defaultNotice = Label.Notice("覚醒すると、消費BPが1減ります").GameObject,
             box.shortageNotice = Label.Notice("素材かオーラムが不足しています", Theme.Loss).GameObject
         );
     }

@@ -20,7 +20,7 @@ public sealed class MasterLevelPart : LevelUpCard
     public Gauge expGauge = null!;
 
     public static MasterLevelPart Build() =>
-        Build<MasterLevelPart>("StyleLevelUpResultSubDialogMasterLevel", "マスターレベルEXP", c =>
+        Build<MasterLevelPart>("StyleLevelUpResultSubDialogMasterLevel", "マスターレベル経験値", c =>
             [
                 Stack.Row(
                     Theme.Gap,

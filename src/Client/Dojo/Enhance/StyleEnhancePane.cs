@@ -123,7 +123,7 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     }
 
     string? WhatIsAhead() =>
-        playerDataStore.GetStyledCharacter(selectStyleDetail!).Style.NextLeap is { } level ? $"Lv.{level}で、能力が大きくのびます" : null;
+        playerDataStore.GetStyledCharacter(selectStyleDetail!).Style.NextLeap is { } level ? $"Lv.{level}で、能力が大きく伸びます" : null;
 
     void ShowMessage(string? text)
     {

@@ -42,7 +42,7 @@ public sealed class TrainingReleaseDialog : TrainingQuestionDialog<TrainingRelea
 {
     [Template]
     static GameObject Build() =>
-        Ask("訓練からはずす", "このスタイルを訓練からはずしますか？\n次のピースまでの時間は、はじめに戻ります。", "はずす");
+        Ask("訓練から外す", "このスタイルを訓練から外しますか？\n次のピースまでの時間は、はじめに戻ります。", "外す");
 }
 
 [DialogManifest("Dojo/Training/TrainingResultEnergyShortageDialog")]

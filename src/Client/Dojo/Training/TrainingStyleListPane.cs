@@ -84,7 +84,7 @@ public sealed class TrainingStyleListPane : PaneBase<TrainingStyleListPane, Trai
     UiPart CreateReleaseCell()
     {
         var sign = Skin.Cross.Make().Sized(48, 48).Tinted(Theme.Crimson).Untouchable().Moved(0, 18);
-        var releaseButton = Buttons.Row(sign, Label.Heading("はずす").Centered().Wide(110).Moved(0, -28)).Sized(128, 128).At(Pin.Top);
+        var releaseButton = Buttons.Row(sign, Label.Heading("外す").Centered().Wide(110).Moved(0, -28)).Sized(128, 128).At(Pin.Top);
         releaseButton.OnClick(() => dialogManager.OpenDialog<TrainingReleaseDialog, Action>(ReleaseCurrentStyle));
         return Stack.Free("Release", releaseButton.Named(nameof(releaseButton)));
     }

@@ -33,7 +33,7 @@ public sealed class HomePresentPane : PaneBase<HomePresentPane>
     internal static GameObject Build() =>
         Screens.Page<HomePresentPane>(p =>
         {
-            p.receive = PresentBoxAbstract.Build<ReceivePresentBox>("プレゼントはありません", "受取期限を過ぎると消えてしまいます");
+            p.receive = PresentBoxAbstract.Build<ReceivePresentBox>("プレゼントはありません", "受け取り期限を過ぎると消えてしまいます");
             p.history = PresentBoxAbstract.Build<HistoryPresentBox>("受取履歴はありません", "最近受け取ったプレゼント");
             p.tabs = [Tabs.Tab("未受取", p.receive), Tabs.Tab("受取履歴", p.history)];
             return

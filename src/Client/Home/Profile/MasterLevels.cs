@@ -70,7 +70,7 @@ public sealed class MasterLevelDetail : Component
                     Frame.Divider(),
                     Row.Pair("技・術ダメージ(%)", out detail.skillDamageText),
                     Row.Pair("ODダメージ(%)", out detail.overDriveDamageText),
-                    Row.Pair("マスターポイント", out detail.masterLevelPointText),
+                    Row.Pair("マスターレベル経験値", out detail.masterLevelPointText),
                     Row.Pair("次のレベルまで", out detail.pointsToNextLevelText)
                 )
                 .Wide(496)

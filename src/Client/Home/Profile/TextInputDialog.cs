@@ -113,7 +113,7 @@ public sealed class PlayerNameDialog : TextInputDialog
     public GameObject cautionTextObject = null!;
 
     [Template]
-    static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d => [
+    static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前を決める", d => [
                 Fields.Rules(MAX_NAME_LENGTH),
                 d.inputField = Fields.OnlyLine("プレイヤー名", MAX_NAME_LENGTH),
                 // What a dialog switches stands one level deeper than its own children.

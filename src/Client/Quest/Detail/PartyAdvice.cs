@@ -44,7 +44,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => store.CanEnhance(style)) ? "まずは道場で、レベルを上げましょう"
         : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
-            ? "編成で防具を替えると、傷がへります"
+            ? "編成で防具を替えると、傷が減ります"
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストをくり返すと、EXPがたまります"
         : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
         : "武器と防具を、もっと鍛えましょう";
@@ -81,7 +81,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
             .Members.Select(member => member.StyledCharacter)
             .Where(one => one.Style.NextLeap != null)
             .OrderBy(one => one.Style.NextLeap - one.Style.PlayerStyle.Level)
-            .Select(one => $"{Name(one)}は、Lv.{one.Style.NextLeap}で大きくのびます")
+            .Select(one => $"{Name(one)}は、Lv.{one.Style.NextLeap}で大きく伸びます")
             .FirstOrDefault();
 
     static string Name(StyledCharacter one) => one.Character.MasterCharacter.name;

@@ -105,8 +105,8 @@ public sealed class TrialResetDialog : NoticeDialog<TrialResetDialog, TrialReset
 
     [Template]
     static GameObject Build() =>
-        Build("試練の更新", Skin.Medal, _ =>
-            [Label.Body("月がかわり、クリア状況が\nリセットされました。\n今月も最初の試練から挑戦できます。")]
+        Build("試しの一幕", Skin.Medal, _ =>
+            [Label.Body("月がかわり、クリア状況が\nリセットされました。\n今月も一の段から挑戦できます。")]
         );
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new());

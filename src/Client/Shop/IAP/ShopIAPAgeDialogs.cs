@@ -156,7 +156,7 @@ public sealed class ShopIAPAgeConfirmationDialog : DialogBase<ShopIAPAgeConfirma
                 Frame.Inset(d.confirmText = Label.Name().Centered().Formatted("{0}年{1}月生まれ")),
                 Label.Body("この内容で登録しますか？"),
                 Label.Notice("あとから変えることはできません。", Theme.Loss),
-                Buttons.YesNo(out d.confirmButton, out d.closeButton, "登録する", "入力しなおす"),
+                Buttons.YesNo(out d.confirmButton, out d.closeButton, "登録する", "入力し直す"),
             ]
         );
 

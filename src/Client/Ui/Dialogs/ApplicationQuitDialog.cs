@@ -13,7 +13,7 @@ public sealed class ApplicationQuitDialog : DialogBase<ApplicationQuitDialog, Un
     [Template]
     static GameObject Build() =>
         Frame.Dialog<ApplicationQuitDialog>("終了確認", d =>
-            [Label.Body("幕をおろして、ゲームを終了しますか？"), Buttons.YesNo(out d.yesButton, out d.noButton, "終了する", "つづける")]
+            [Label.Body("幕をおろして、ゲームを終了しますか？"), Buttons.YesNo(out d.yesButton, out d.noButton, "終了する", "続ける")]
         );
 
     public override bool ClosableOnBackgroundTouch => false;

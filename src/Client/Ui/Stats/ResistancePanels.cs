@@ -66,7 +66,7 @@ public sealed class ResistanceAndStatusEffect : Component
         return column.With(
             Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4)),
             Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4)),
-            Section.Of("能力補正", column.StatusEffect = StatusEffectRichText.Build(inner, line, columns: 4))
+            Section.Of("能力影響", column.StatusEffect = StatusEffectRichText.Build(inner, line, columns: 4))
         );
     }
 }

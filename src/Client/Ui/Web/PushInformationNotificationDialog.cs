@@ -13,7 +13,7 @@ public sealed class PushInformationNotificationDialog : DialogBase<PushInformati
     static GameObject Build() =>
         Frame.Dialog<PushInformationNotificationDialog>("お知らせの通知", d =>
             [
-                Label.Body("スタミナの満タンや、遠征の帰りを\n通知でお届けします。\nあとから設定で変えることもできます。"),
+                Label.Body("スタミナの満タンや、遠征の帰りを\n通知でお届けします。\nあとから「オプション」で変えることもできます。"),
                 d.okButton = Buttons.Main("OK"),
             ]
         );

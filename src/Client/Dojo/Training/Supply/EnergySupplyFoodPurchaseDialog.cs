@@ -27,7 +27,7 @@ public sealed class EnergySupplyFoodPurchaseDialog : DialogBase<EnergySupplyFood
 
     [Template]
     static GameObject Build() =>
-        Frame.Dialog<EnergySupplyFoodPurchaseDialog>("食べ物の購入", d =>
+        Frame.Dialog<EnergySupplyFoodPurchaseDialog>("食べものの購入", d =>
             [
                 d.foodInfo = PurchaseFoodInfo.Build(),
                 d.amountSetParts = MultiplePurchaseParts.Build("オーラム"),

@@ -42,7 +42,7 @@ public sealed class WeaponPage : EquipmentPage<WeaponDetail>
             [
                 p.level = EquipmentLevel.Build(),
                 Section.Of("威力", p.power),
-                Section.Of("能力補正", p.statusEffect = StatusEffectRichText.Build(INNER, line: 42)),
+                Section.Of("能力影響", p.statusEffect = StatusEffectRichText.Build(INNER, line: 42)),
             ];
         });
 }

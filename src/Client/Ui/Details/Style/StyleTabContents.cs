@@ -148,7 +148,7 @@ public sealed class StyleDescription : Component
                 SkillRowLook.Value("スタイル", Theme.Teal, out card.styleName)
             ),
             Line(
-                SkillRowLook.Value("役割", Theme.Plum, out card.roleLabel),
+                SkillRowLook.Value("ロール", Theme.Plum, out card.roleLabel),
                 SkillRowLook.Value("武器", Theme.Plum, out card.weaponTypeLabel),
                 card.weaponTypeIcon = Images.EmptyIcon(36),
                 card.propers[0],
