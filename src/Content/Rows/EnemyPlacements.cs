@@ -19,7 +19,7 @@ static class EnemyPlacements
     // Cells from (0, 0), far and high, to (50, 58), near the party and just above the commands. Above 24 the pointer would lie on heads.
     // The lowest line is the front: one for each column, as the player sees them. A boss reaches from the middle into the front.
     const string Placements = """
-        五人・扇       | 41 24 1,41 40 1,41 58 1,17 31 2,17 52 2
+        五人・扇       | 41 26 1,41 42 1,41 58 1,17 33 2,17 52 2
         五人・くさび   | 41 40 1,38 24 1,38 58 1,17 32 2,17 52 2
         五人・二の陣   | 41 32 1,41 52 1,17 24 2,17 43 2,17 58 2
         五人・行列     | 41 24 1,41 40 1,39 58 1,17 31 2,17 47 2
@@ -29,9 +29,9 @@ static class EnemyPlacements
         四人・ひし形   | 41 40 1,29 24 2,29 58 2,17 40 3
         四人・階段     | 41 24 1,17 35 2,41 51 1,17 58 2
         四人・壁       | 41 24 1,18 36 2,41 46 1,18 53 2
-        三人・山       | 41 39 1,17 25 2,17 52 2
+        三人・山       | 41 39 1,17 26 2,17 52 2
         三人・谷       | 41 24 1,41 54 1,17 39 2
-        三人・横並び   | 33 24 1,27 41 1,32 58 1
+        三人・横並び   | 33 26 1,27 42 1,32 58 1
         三人・しんがり | 41 47 1,30 27 2,17 51 3
         二人・前と後   | 41 39 1,17 35 2
         二人・左右     | 30 26 1,30 50 1
