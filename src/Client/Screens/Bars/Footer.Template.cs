@@ -17,9 +17,9 @@ partial class Footer
         var footer = root.Add<Footer>();
         root.Add<Animator>().Model = Moves();
         var smith = Bars.Tab(Skin.Smith, "鍛冶屋");
-        var padlock = Skin.Lock.Make().Sized(44, 44).At(0.5f, 1, 26, -6);
-        smith.With(padlock);
-        smith.lockObject = padlock.GameObject;
+        smith.lockButton = Buttons.Padlock(Skin.Lock.Make().Sized(44, 44).At(0.5f, 1, 26, -6));
+        smith.With(smith.lockButton);
+        smith.lockObject = smith.lockButton.GameObject;
         footer.buttons =
         [
             Bars.Tab(Skin.Home, "ホーム"),

@@ -44,12 +44,15 @@ public sealed class BattleFesDisplayed
 
 /// <summary>
 /// Stories of quests and styles that have begun, which is when the server counts them, and that have not ended yet. One that was cut
-/// off is offered as new, with its rewards. A battle's last scene is among them under its round's number.
+/// off is offered as new, with its rewards.
 /// </summary>
 public sealed class UnseenStories : IOwned
 {
     public long PlayerId { get; init; }
     public HashSet<int> Ids { get; set; } = [];
+
+    /// <summary>Scenes of battles that are yet to be heard, although the quest was won: see <see cref="Battle.BattleDrama"/>.</summary>
+    public HashSet<string> Scenes { get; set; } = [];
 
     /// <summary>Only in what earlier versions have stored.</summary>
     public Dictionary<long, HashSet<int>>? Others { get; init; }
@@ -70,18 +73,19 @@ public sealed class UnseenStories : IOwned
     }
 
     /// <summary>False for a story that was cut off before.</summary>
-    public bool Begin(int id)
-    {
-        if (!Ids.Add(id))
-            return false;
-        Save();
-        return true;
-    }
+    public bool Begin(int id) => Save(Ids.Add(id));
 
-    public void End(int id)
+    public void End(int id) => Save(Ids.Remove(id));
+
+    public void Begin(string scene) => Save(Scenes.Add(scene));
+
+    public void End(string scene) => Save(Scenes.Remove(scene));
+
+    bool Save(bool hasChanged)
     {
-        if (Ids.Remove(id))
+        if (hasChanged)
             Save();
+        return hasChanged;
     }
 
     void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_STORIES, this, LocalJson.Default.UnseenStories);
