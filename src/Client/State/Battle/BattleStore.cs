@@ -81,6 +81,8 @@ public sealed class BattleStore : StoreBase
     public void OnResumeBattle(CreatedQuest value)
     {
         OnStartBattle(value);
+        // The rows may still tell another player's clears; his own are asked for next.
+        IsReplay = false;
         ResumeRound = value.Battle.Round;
     }
 
