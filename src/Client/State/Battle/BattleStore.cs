@@ -91,7 +91,7 @@ public sealed class BattleStore : StoreBase
         (TurnResult, ResumeRound) = (null, 0);
         OnStartBattle(value);
         // Only a quest that was won is fought again, but for festivals.
-        IsReplay = true;
+        IsReplay |= !IsFestival;
     }
 
     public void OnNextRound(CreatedQuest value)
