@@ -172,8 +172,19 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
         if (texts == null || TodayData == null)
             return;
         texts.SetText(0, TodayData.message);
-        texts.SetText(1, Arg.endAt is { } end ? $"{TimeUtil.FromUnixTime(end):M月d日の朝H時まで}" : "お休みしても、続きから");
+        texts.SetText(1, Arg.endAt is { } end ? Term(TimeUtil.FromUnixTime(end)) : "お休みしても、続きから");
         texts.SetTotalCountText(Arg.totalCount);
+    }
+
+    /// <summary>Also says how far the player can still come, when that isn't to the last day.</summary>
+    string Term(DateTime end)
+    {
+        int reach = Arg.count + TimeUtil.GetDayNumber(end) - TimeUtil.GetDayNumber(TimeManager.Now) - 1;
+        string limit =
+            reach >= LoginBonusDayContainer.GetRewadList(Arg.id).Count ? ""
+            : reach > Arg.count ? $"毎日来ても、{reach}日目で閉幕\n"
+            : "今日で閉幕\n";
+        return $"{limit}{end:M月d日の朝H時まで}";
     }
 
     protected override bool DialogStartDelegate() => isPrepared;

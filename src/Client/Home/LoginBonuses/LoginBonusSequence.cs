@@ -13,7 +13,7 @@ using LoginBonus = Model.Api.LoginBonus;
 /// <summary>What the first visit of a day shows: each login bonus, then the notices when they tell something new.</summary>
 public sealed class LoginBonusSequence(
     DialogManager dialogManager,
-    PlayerDataStore playerDataStore,
+    PlayerDataAction playerDataAction,
     ReceiveDialogSelector receiveDialogSelector,
     NotifyAction notifyAction,
     InformationAction informationAction
@@ -44,7 +44,9 @@ public sealed class LoginBonusSequence(
     public IEnumerator ShowUnseenDraw()
     {
         var unseen = PlayerSetting.I.UnseenDraw;
-        if (unseen.Result(playerDataStore.StyleList.Select(style => style.StyleId)) is { } draw)
+        if (playerDataAction.AskForLostDraw() is { } asked)
+            yield return Wait.Until(() => asked.IsCompleted);
+        if (unseen.Result() is { } draw)
         {
             bool isSeen = false;
             receiveDialogSelector.OpenReceiveResultDialog(
@@ -57,8 +59,8 @@ public sealed class LoginBonusSequence(
                 }
             );
             yield return Wait.Until(() => isSeen);
+            unseen.End();
         }
-        unseen.End();
     }
 
     IEnumerator OpenLoginBonus(LoginBonus bonus)
