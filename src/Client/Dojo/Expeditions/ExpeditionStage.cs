@@ -88,13 +88,14 @@ public sealed class ExpeditionStage : Component
         bool isBack = expedition.IsCompleted;
         difficulty.Value = master.expedition_difficulty.ToDisplayName();
         button.Interactable = !expedition.IsLocked;
-        lockImage.SetActive(expedition.IsLocked || (expedition.CanGo && !hasCharacterMargin));
+        lockImage.SetActive(expedition.IsLocked);
         unlockConditionObject.SetActive(expedition.IsLocked);
         unlockCondition.Value = MainQuestContainer.Get(master.required_quest_id) is { } quest
             ? $"{quest.Title()} ({quest.difficulty.ToDisplayName()}) クリアで解放"
             : "";
         newIcon.SetActive(expedition.IsNew);
         possibleLabel.SetActive(expedition.CanGo);
+        possibleLabel.Need<Image>().Color = hasCharacterMargin ? Theme.Teal : Theme.InkFaded;
         possibleLabel.GetInChildren<Text>(true)!.Value = hasCharacterMargin ? "出発できます" : "人手が足りません";
         duringExpeditionLabel.Initialize(expedition);
         completedLabel.SetActive(isBack);
