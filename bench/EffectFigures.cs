@@ -32,16 +32,21 @@ static class EffectFigures
         );
         Figure.MedianAtMost("the largest effect copied from its template and destroyed", copies.MaxBy(timing => timing.Median)!, 1);
 
-        string bundles = Path.Combine(
+        string effects = Path.Combine(
             Places.MadeForScripts,
             "AssetBundles",
             "Android",
-            new Publication(Places.MadeForScripts).Status.AssetsVersion
+            new Publication(Places.MadeForScripts).Status.AssetsVersion,
+            "prefab",
+            "effect"
         );
+        // Weather and the like, which only stories show, lies there too.
+        string ofStories = Path.Combine(effects, "story") + Path.DirectorySeparatorChar;
         long bytes = Directory
-            .EnumerateFiles(Path.Combine(bundles, "prefab", "effect"), "*", SearchOption.AllDirectories)
+            .EnumerateFiles(effects, "*", SearchOption.AllDirectories)
+            .Where(file => !file.StartsWith(ofStories))
             .Sum(file => new FileInfo(file).Length);
-        Figure.AtMost("all effects", bytes / 1e6, 15, " MB");
+        Figure.AtMost("all effects of battles", bytes / 1e6, 15, " MB");
 
         IEnumerable<(string Name, List<double> Frames)> PlayAll()
         {

@@ -30,16 +30,33 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         using var game = new ScriptedGame(new HeadlessWindow()) { PaintsLongFrames = true };
         AsAfterTheTitle();
         var benchmark = new ScreenBenchmark(game);
+        benchmark.Follow(script, benchmark.Measure);
+    }
+
+    /// <summary>Plays the script and measures nothing: its steps must still lead where they should, and visits be possible again.</summary>
+    public static void Rehearse(ScriptedGame game, string script)
+    {
+        var benchmark = new ScreenBenchmark(game);
+        benchmark.Follow(script, (measurement, steps) =>
+        {
+            benchmark.Play(steps);
+            if (measurement.Groups["kind"].Value == "visits")
+                benchmark.Play(steps);
+        });
+    }
+
+    void Follow(string script, Action<Match, string> measure)
+    {
         int done = 0;
         foreach (Match measurement in Measurement().Matches(script))
         {
-            benchmark.Play(Cut(script, done, measurement.Index));
+            Play(Cut(script, done, measurement.Index));
             done = measurement.Index + measurement.Length;
-            benchmark.Measure(measurement, Cut(script, measurement.Groups["steps"].Index, done));
+            measure(measurement, Cut(script, measurement.Groups["steps"].Index, done));
         }
         if (done == 0)
             throw new FormatException("The script measures nothing. Add rest, show or visits.");
-        benchmark.Play(Cut(script, done, script.Length));
+        Play(Cut(script, done, script.Length));
     }
 
     /// <summary>By the time a player has passed the title, the client is compiled and frames have been drawn.</summary>

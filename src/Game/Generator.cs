@@ -21,15 +21,16 @@ static class Generator
 
     /// <summary>
     /// Brings a folder up to date. Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build
-    /// of it is asked once a day, and again when other fonts are installed or anything in the folder has changed since.
+    /// of it is asked once a day, and again in another time zone, when other fonts are installed, or when anything in the folder has changed.
     /// </summary>
-    public static void Run(string folder, string[] options)
+    /// <param name="zone">The time zone whose mornings the folder holds; empty for a folder that is never used in another.</param>
+    public static void Run(string folder, string zone, string[] options)
     {
         if (program == null)
             return;
         string note = Path.Combine(folder, "work", "asked");
         var newest = new DirectoryInfo(Path.GetDirectoryName(program)!).GetFiles("*.dll").Max(file => file.LastWriteTimeUtc);
-        string question = $"{Season.DayAt(DateTime.Now):O} {newest:O} {Typefaces.Identity} {string.Join(' ', options)}";
+        string question = $"{Season.DayAt(DateTime.Now):O} {zone} {newest:O} {Typefaces.Identity} {string.Join(' ', options)}";
         if (File.Exists(note) && File.ReadAllText(note) == $"{question} {StateOf(folder)}")
             return;
         Start([program, "--out", folder, "--for", $"{Environment.ProcessId}", .. options]);

@@ -66,7 +66,7 @@ static class Places
     static string MakeContent(string name, params string[] options)
     {
         string folder = Path.Combine(Repository ?? AppContext.BaseDirectory, name);
-        Generator.Run(folder, options);
+        Generator.Run(folder, name == MADE ? TimeZoneInfo.Local.Id : "", options);
         return File.Exists(Path.Combine(folder, "status.json"))
             ? folder
             : throw new IOException($"The game's content is missing in {folder}. Start the game with ./play.");

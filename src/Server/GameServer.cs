@@ -78,7 +78,7 @@ public sealed class GameServer : IAsyncDisposable
         StoreKey = new StoreKey(options.DataFolder);
         pages = new InformationPages(() => World, Clock, SupportSalt);
         var endpoints = Features.All(Switches, provider, new JewelShop(database, Switches, StoreKey)).Freeze();
-        desk = new PlayerDesk(database, Accounts, new PlayerStore(database), Clock, Switches, () => World);
+        desk = new PlayerDesk(database, Accounts, new PlayerStore(database), Clock, Switches, () => World, nextRows);
         calls = new CallPipeline(desk, Accounts, Clock, Switches, () => World, endpoints);
         listener = new WebListener(certificates, Answer);
     }

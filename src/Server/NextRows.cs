@@ -9,12 +9,15 @@ namespace Orvane.Server;
 /// </summary>
 sealed class NextRows(ServerClock clock, GameServerOptions options)
 {
-    /// <summary>They usually take a second. If they take longer, the next visit brings them.</summary>
+    /// <summary>They usually take a second. If they take longer, the next visit brings them, and the day's bonuses with them.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     readonly Lock gate = new();
     DateOnly edition = EditionNow(clock);
     Task? making;
+
+    /// <summary>Whether players still have the rows of the last half.</summary>
+    public bool AreMissing => making != null;
 
     /// <summary>Whether they are to be published before this call is answered.</summary>
     public async Task<bool> AreDue(string path)

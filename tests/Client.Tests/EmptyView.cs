@@ -16,13 +16,19 @@ sealed class EmptyView : ViewBase<EmptyView>
     /// <summary>Shows it in the place of the title. The client must have been started.</summary>
     public static EmptyView Show(Stage stage)
     {
+        var view = Make(stage);
         var views = Context.Project.Resolve<ViewManager>();
-        stage.Until(() => views.StartedView is TitleTopView);
-        var template = Screens.View<EmptyView>(_ => []);
-        template.Add<ThumbnailInstaller>();
-        var view = Context.For(null).Instantiate(template, Scenes.Find<SceneBase>()!.GameObject, isActive: false).Need<EmptyView>();
         views.ChangeView<EmptyView>();
         stage.Until(() => views.StartedView == view);
         return view;
+    }
+
+    /// <summary>Makes it in advance, beside the title.</summary>
+    public static EmptyView Make(Stage stage)
+    {
+        stage.Until(() => Context.Project.Resolve<ViewManager>().StartedView is TitleTopView);
+        var template = Screens.View<EmptyView>(_ => []);
+        template.Add<ThumbnailInstaller>();
+        return Context.For(null).Instantiate(template, Scenes.Find<SceneBase>()!.GameObject, isActive: false).Need<EmptyView>();
     }
 }

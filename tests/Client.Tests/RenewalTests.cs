@@ -1,6 +1,7 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Orvane.Model.Api;
+using Orvane.Model.Master;
 
 namespace Orvane.Tests;
 
@@ -22,7 +23,15 @@ public class RenewalTests
         nameof(TrialInfoResult),
     ];
 
-    /// <summary>Screens that read such an answer, and have nothing to renew.</summary>
+    /// <summary>What quests cost and bring while a campaign runs, which ends with a day, too.</summary>
+    static readonly string[] campaigns =
+    [
+        nameof(Area.CampaignEffectIds),
+        nameof(QuestUtil.CampaignEffectsOf),
+        nameof(QuestUtil.StaminaNow),
+    ];
+
+    /// <summary>Screens that read any of this, and have nothing to renew.</summary>
     static readonly string[] exceptions =
     [
         // Its view opens anew, and the pane with it.
@@ -35,6 +44,8 @@ public class RenewalTests
         "ExpeditionCharacterSelectionPane",
         // A battle goes on over the end of a day. What follows it asks anew.
         "BattleTopView",
+        // Its retry compares the price when it is pressed.
+        "ResultDialog",
     ];
 
     static readonly Compilation client = ClientSource.Compilation;
@@ -66,7 +77,15 @@ public class RenewalTests
     static HashSet<INamedTypeSymbol> ReadersOfAnswers()
     {
         var readers = new HashSet<INamedTypeSymbol>(SymbolEqualityComparer.Default);
-        var wanted = client.GetSymbolsWithName(_ => true, SymbolFilter.Member).Where(HoldsAnswer).ToList();
+        INamedTypeSymbol[] ofCampaigns =
+        [
+            .. new[] { typeof(Area), typeof(QuestUtil) }.Select(type => client.GetTypeByMetadataName(type.FullName!)!),
+        ];
+        var wanted = client
+            .GetSymbolsWithName(_ => true, SymbolFilter.Member)
+            .Where(HoldsAnswer)
+            .Concat(ofCampaigns.SelectMany(type => campaigns.SelectMany(name => type.GetMembers(name))))
+            .ToList();
         while (wanted.Count > 0)
             wanted = [.. UsersOf(wanted).Where(readers.Add).Where(type => !IsScreen(type))];
         return readers;
@@ -88,7 +107,9 @@ public class RenewalTests
             var model = client.GetSemanticModel(tree);
             foreach (var use in uses)
                 if (
-                    model.GetSymbolInfo(use).Symbol is { } symbol
+                    model.GetSymbolInfo(use).Symbol is { } found
+                    // An extension method that is called like a member is a symbol of its own.
+                    && ((found as IMethodSymbol)?.ReducedFrom ?? found) is var symbol
                     && wanted.Contains(symbol, SymbolEqualityComparer.Default)
                     && use.Ancestors().OfType<TypeDeclarationSyntax>().LastOrDefault() is { } user
                 )

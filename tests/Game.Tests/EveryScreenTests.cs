@@ -3,13 +3,14 @@ using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Play;
 using Orvane.Title;
+using Orvane.UI;
 using Xunit.Sdk;
 
 namespace Orvane.Tests;
 
 /// <summary>
-/// Every view, pane and dialog starts when it is opened by itself with a rich player, logs nothing, no line of its texts stands
-/// above or below the text's box, and its numbers can be read. One that needs data overrides PrepareArgumentForDebug.
+/// Every view, pane and dialog starts when it is opened by itself with a rich player, logs nothing, no line of its texts leaves
+/// the text's box, and all of it can be read. One that needs data overrides PrepareArgumentForDebug.
 /// </summary>
 public sealed partial class EveryScreenTests
 {
@@ -63,16 +64,35 @@ public sealed partial class EveryScreenTests
         if (dialogs.CurrentDialog is SystemErrorDialog error && error.GetType() != screen)
             Assert.Fail("an error dialog has opened");
         if (Scenes.FindAll<Text>().FirstOrDefault(LeavesItsBox) is { } text)
-            Assert.Fail($"\"{text.Value}\" takes {text.PreferredHeight:0} pixels and has {text.Rect.Size.Y:0}");
+            Assert.Fail($"\"{text.Value}\" takes {SeenWidth(text):0} x {text.PreferredHeight:0} pixels and has {text.Rect.Size:0}");
         if (Scenes.FindAll<Text>().FirstOrDefault(text => UngroupedNumber().IsMatch(text.Value) && Finder.IsShown(text)) is { } number)
             Assert.Fail($"\"{number.Value}\" lacks the commas between thousands");
+        if (
+            Scenes.FindAll<Text>().FirstOrDefault(text => SeenSize(text) is > 1 and < TextSize.Tiny - 0.5f && Finder.IsShown(text)) is
+            { } small
+        )
+            Assert.Fail($"\"{small.Value}\" is {SeenSize(small):0.0} high, which a laptop's window doesn't show readably");
         dialogs.DeleteAll(isReturnToTitle: true);
         game.Drive("wait 0.5");
     }
 
-    /// <summary>What scrolls past in a mask has a box without a height.</summary>
+    /// <summary>After shrinking to fit, and with the scale of all that it stands in.</summary>
+    static float SeenSize(Text text)
+    {
+        float size = text.FittedSize;
+        for (var part = text.Transform; part != null && part.Get<Canvas>() == null; part = part.Parent)
+            size *= part.LocalScale.Y;
+        return size;
+    }
+
+    /// <summary>What scrolls past in a mask has a box without a height. The letters at a line's ends have some air in theirs.</summary>
     static bool LeavesItsBox(Text text) =>
-        text.Rect.Size.Y > 0 && text.Overflow == TextOverflow.Show && text.PreferredHeight > text.Rect.Size.Y + 3 && Finder.IsShown(text);
+        text.Rect.Size.Y > 0
+        && text.Overflow == TextOverflow.Show
+        && (text.PreferredHeight > text.Rect.Size.Y + 3 || text.MinSize > 0 && !text.Wraps && SeenWidth(text) > text.Rect.Size.X + 4)
+        && Finder.IsShown(text);
+
+    static float SeenWidth(Text text) => text.PreferredWidth * text.FittedSize / text.Size;
 
     /// <summary>Four digits or more. A player's number and years are written without commas.</summary>
     [GeneratedRegex(@"(?<![\d,.#：]|例 )[1-9]\d{3}(?!年)")]

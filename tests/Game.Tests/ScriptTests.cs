@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Bench;
 using Orvane.Game;
 using Orvane.Play;
 
@@ -43,6 +44,17 @@ public sealed class ScriptTests
         );
         if ((driver.Lines.Any(line => line.Step.NeedsWindow) ? PlayInWindow(file, day) : PlayHeadless(driver, day)) is { } failure)
             Assert.Fail(failure);
+    }
+
+    public static TheoryData<string> Benchmarks =>
+        [.. Directory.GetFiles(Path.Combine(Places.Repository!, "bench", "Screens")).Select(file => Path.GetFileName(file)!).Order()];
+
+    /// <summary>The scripts that bench/run measures follow roads that may change, too.</summary>
+    [Theory, MemberData(nameof(Benchmarks))]
+    public void A_benchmark_can_be_played(string script)
+    {
+        using var game = new ScriptedGame(new HeadlessWindow());
+        ScreenBenchmark.Rehearse(game, File.ReadAllText(Path.Combine(Places.Repository!, "bench", "Screens", script)));
     }
 
     static string? PlayHeadless(Driver driver, string day)

@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.ServerData;
@@ -72,6 +74,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             QuestProgress.Count(call, quest.id);
             Assert.Equal((1, 20), (QuestProgress.Clears(call, quest.id), EventCount(call)));
             // Earlier versions stored only the tab.
+            call.Player.Profile.SaveVersion = 0;
             var book = call.Player.Missions;
             book.Rename(book.Pages.Find(page => page.Stretch.StartsWith($"tab {tab.id} "))!.Stretch, $"tab {tab.id}");
         });
@@ -240,7 +243,8 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             call.Player.Logins.Days[regular] = day.day - 1;
             call.Player.Presents.Boxes.Clear();
 
-            Assert.Contains(LoginBonuses.Grant(call), bonus => bonus.LoginBonusId == regular && bonus.DaysCount == day.day);
+            var given = LoginBonuses.Grant(call).Single(bonus => bonus.LoginBonusId == regular);
+            Assert.Equal((day.day, true), (given.DaysCount, given.SendToPresentBox));
             var box = Assert.Single(Presents.Waiting(call));
             Assert.Equal((potion.type, potion.id, potion.quantity), (box.RewardType, box.RewardId, box.Quantity));
             Assert.Equal(held, Wallet.Held(call, RewardType.StaminaPotion, potion.id));
@@ -270,6 +274,10 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 )
             );
         }
+        SetClock(game.Server.Clock.Now + 7 * DAY);
+        await game.Server.Act(call =>
+            Assert.Contains(Presents.Waiting(call), box => box.Message.Contains(call.World.Array<WeeklyMission>()[0].summary))
+        );
     }
 
     [Fact]
@@ -379,6 +387,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             call.Player.Shop.Daily.ForEach(slot => slot.SoldOut = true);
             call.Player.Logins.LastDay = 0;
             call.Player.Gachas.ByButton[draw.GachaButtonId] = new GachaLog.Uses { Count = 1, LastAt = call.Now };
+            ProductLimits.Count(call, call.World.Array<ShopProduct>()[0], 1);
             Assert.NotEmpty(LoginBonuses.Grant(call));
             call.Player.Profile.Stamina = 10;
             call.Did(Deed.QuestClear);
@@ -390,12 +399,15 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         SetClock(now);
         await device.Post(ApiPath.PLAYER_STYLE_LIST);
         Assert.Equal(now, (await game.Server.Peek())!.Dojo.Expeditions[0].StartAt);
+        string state = JsonSerializer.Serialize(await game.Server.Peek(), new JsonSerializerOptions { IncludeFields = true });
+        Assert.All(Regex.Matches(state, "\"Last\\w*At\":(\\d+)"), at => Assert.InRange(int.Parse(at.Groups[1].Value), 0, now + DAY));
         await game.Server.Act(call =>
         {
             Assert.Equal((10, now), (call.Player.Profile.Stamina, call.Player.Profile.StaminaUpdatedAt));
             Assert.Equal((now, length), (call.Player.Dojo.Expeditions[0].StartAt, Length(call)));
             Assert.Empty(LoginBonuses.Grant(call));
             Assert.DoesNotContain(MissionBoard.All(call), entry => entry.IsReceivable);
+            Assert.Contains(MissionBoard.All(call), entry => entry.Row is WeeklyMission && entry.Count > 0);
         });
 
         Assert.All(await LineUp(), slot => Assert.True(slot.SoldOut));
@@ -410,7 +422,6 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         await game.Server.Act(call =>
         {
             Assert.NotEmpty(LoginBonuses.Grant(call));
-            Assert.False(GachaBoard.WasDrawnToday(call, draw));
             call.Did(Deed.QuestClear);
             Assert.Contains(MissionBoard.All(call), entry => entry.IsReceivable && entry.Row is DailyMission);
         });
@@ -482,12 +493,16 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         var steps = world.Data.Gachas.First(plan => plan.Steps.Count > 0);
         var bonus = world.Data.LoginBonuses.First(period => period.StartAt > Content.Rows.Calendar.AlwaysFrom);
         var startDash = world.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.StartDashHours > 0);
+        var product = world.Array<ShopProduct>().First(product => product.shop_id == 11 && product.purchase_limit_count == 1);
+        var shop = world.Row<Shop>(product.shop_id);
+        int shopStart = shop.start_at;
         var (areaTimes, stepTimes, bonusTimes) = (
             (area.start_at, area.end_at),
             (steps.Gacha.StartAt, steps.Gacha.EndAt),
             (bonus.StartAt, bonus.EndAt)
         );
-        area.start_at = steps.Gacha.StartAt = bonus.StartAt = new[] { area.start_at, steps.Gacha.StartAt, bonus.StartAt }.Max();
+        int start = new[] { area.start_at, steps.Gacha.StartAt, bonus.StartAt, shop.start_at, product.start_at }.Max();
+        area.start_at = steps.Gacha.StartAt = bonus.StartAt = shop.start_at = start;
         area.end_at = steps.Gacha.EndAt = bonus.EndAt = area.start_at + 10 * DAY;
         int now = area.start_at + HOUR;
         SetClock(now);
@@ -495,6 +510,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         await game.Server.Act(call =>
         {
             QuestProgress.Count(call, quest.id);
+            ProductLimits.Count(call, product, 1);
             call.Player.Logins.LastDay = call.Player.Profile.Day - 1;
         });
         await device.Post(
@@ -502,7 +518,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             new { gacha_step_up_button_id = steps.Steps[0].Button.GachaStepUpButtonId, gacha_version = 1 }
         );
         await device.Post(ApiPath.HOME_INFO);
-        Assert.Equal((1, 2, 1), await Reached());
+        Assert.Equal((1, 1, 2, 1), await Reached());
 
         int otherRun = (int)Math.Floor((double)error / EVENT_SEASON) * EVENT_SEASON;
         MoveRuns(otherRun);
@@ -511,28 +527,31 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         MoveRuns(flight - otherRun);
         SetClock(now + DAY);
         await device.Post(ApiPath.HOME_INFO);
-        Assert.Equal((1, 2, 2), await Reached());
+        Assert.Equal((1, 1, 2, 2), await Reached());
 
         // The other tests use these rows, too.
         (area.start_at, area.end_at) = areaTimes;
         (steps.Gacha.StartAt, steps.Gacha.EndAt) = stepTimes;
         (bonus.StartAt, bonus.EndAt) = bonusTimes;
+        shop.start_at = shopStart;
 
         void MoveRuns(int seconds)
         {
             (area.start_at, area.end_at) = (area.start_at + seconds, area.end_at + seconds);
             (steps.Gacha.StartAt, steps.Gacha.EndAt) = (steps.Gacha.StartAt + seconds, steps.Gacha.EndAt + seconds);
             (bonus.StartAt, bonus.EndAt) = (bonus.StartAt + seconds, bonus.EndAt + seconds);
+            shop.start_at += seconds;
         }
 
-        async Task<(int Clears, int Step, int BonusDay)> Reached()
+        async Task<(int Clears, int Bought, int Step, int BonusDay)> Reached()
         {
-            var reached = (0, 0, 0);
+            var reached = (0, 0, 0, 0);
             await game.Server.Act(call =>
             {
                 Assert.InRange(GachaBoard.LeftSeconds(call, startDash)!.Value, 1, startDash.StartDashHours!.Value * HOUR);
                 reached = (
                     QuestProgress.Clears(call, quest.id),
+                    ProductLimits.Bought(call, product),
                     GachaBoard.NextStep(call, steps).Button.StepNumber,
                     call.Player.Logins.Days[bonus.LoginBonusId]
                 );

@@ -54,7 +54,7 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
             {
                 foreach (var (style, level) in Some(call).Zip(levels))
                     style.Level = level;
-                call.Player.Figures.LeapsLate = false;
+                (call.Player.Figures.LeapsLate, call.Player.Profile.SaveVersion) = (false, 0);
             });
             for (int visit = 0; visit < 2; visit++)
                 await game.Server.Act(call => Assert.Equal(expected, Some(call).Select(style => style.Level)));

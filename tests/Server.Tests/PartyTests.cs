@@ -83,7 +83,7 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         await device.Post(ApiPath.PARTY_UPDATE, Update(parties[4], "控え"));
         await device.Post(ApiPath.PARTY_UPDATE, Update(parties[9], parties[9].Name));
         if (isOlderSave)
-            await fixture.Server.Act(call => call.Player.Parties.Made = null);
+            await fixture.Server.Act(call => (call.Player.Parties.Made, call.Player.Profile.SaveVersion) = ([], 0));
 
         parties[0].Members[0].WeaponSlot1 = parties[0].Members[1].WeaponSlot1 = null;
         await device.Post(ApiPath.PARTY_UPDATE, Update(parties[0]));

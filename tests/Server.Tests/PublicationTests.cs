@@ -7,7 +7,14 @@ namespace Orvane.Server.Tests;
 
 public sealed class SeasonFixture : ServerFixture
 {
-    protected override void PublishNext(string folder) => SmallWorld.Publish(folder, "m2");
+    /// <summary>Until this ends, the next rows are being made.</summary>
+    public Task Making { get; set; } = Task.CompletedTask;
+
+    protected override void PublishNext(string folder)
+    {
+        Making.Wait();
+        SmallWorld.Publish(folder, "m2");
+    }
 }
 
 public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixture>
@@ -79,9 +86,19 @@ public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixtur
         }
         season.Server.Clock.Set(next.AddHours(4));
 
+        // The bonuses of the new day wait for its rows.
+        int lastDay = await LastDay();
+        var making = new TaskCompletionSource();
+        season.Making = making.Task;
+        await device.Post(ApiPath.HOME_INFO);
+        Assert.Equal(lastDay, await LastDay());
+        making.SetResult();
         await device.Post(ApiPath.PLAYER_INFO);
         Assert.Equal((int)Code.DataOutOfDate, await device.Refused(ApiPath.HOME_INFO));
         device.Headers[VERSION] = "m2";
         await device.Post(ApiPath.HOME_INFO);
+        Assert.Equal(lastDay + 1, await LastDay());
+
+        async Task<int> LastDay() => (await season.Server.Peek())!.Logins.LastDay;
     }
 }

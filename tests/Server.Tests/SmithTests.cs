@@ -17,7 +17,7 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         await game.Server.Act(call =>
         {
             (expected, Strongest(call).JutsuPower) = (Strongest(call).JutsuPower, 6);
-            call.Player.Profile.Day--;
+            call.Player.Profile.SaveVersion = 0;
         });
         Assert.True(expected > 100);
         await game.Server.Act(call => Assert.Equal(expected, Strongest(call).JutsuPower));

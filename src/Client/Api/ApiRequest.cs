@@ -20,7 +20,6 @@ public abstract class ApiRequest : IDisposable
     readonly List<string> ownHeaders = [];
     readonly object[]? pathArguments;
     HttpRequest? request;
-    string requestId = "";
 
     protected ApiRequest() { }
 
@@ -32,6 +31,10 @@ public abstract class ApiRequest : IDisposable
     protected virtual bool IsNeedVersionCheck => true;
 
     public string Path => path;
+
+    /// <summary>The server answers a second request of the same id with what it has answered the first.</summary>
+    public string Id { get; init; } = Guid.NewGuid().ToString();
+
     public bool IsFinished => request?.State == HttpRequestState.Finished;
 
     string uriString => GameDefine.GameServerUrl + (pathArguments is { Length: > 0 } ? string.Format(path, pathArguments) : path);
@@ -80,7 +83,7 @@ public abstract class ApiRequest : IDisposable
         if (uri.UserInfo != "")
             AddOwnHeader("Authorization", "Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes(Uri.UnescapeDataString(uri.UserInfo))));
         if (withRequestId)
-            AddOwnHeader(REQUEST_ID, requestId = requestId != "" ? requestId : Guid.NewGuid().ToString());
+            AddOwnHeader(REQUEST_ID, Id);
         AddOwnHeader("X-Orvane-Client-Version", GameSettings.I.ClientVersionHash);
         AddOwnHeader("X-Orvane-Platform", CommonUtil.GetPlatformName()!.ToLowerInvariant());
         if (IsNeedVersionCheck && !TutorialProgress.IsTutorial())

@@ -16,6 +16,9 @@ public sealed class HomeDoor : Component
     [Inject(Optional = true)]
     ViewManager? viewManager;
 
+    [Inject(Optional = true)]
+    DialogManager? dialogManager;
+
     public TransitionType type;
 
     ViewInfo View =>
@@ -34,7 +37,10 @@ public sealed class HomeDoor : Component
     void OnTapAction()
     {
         if (type == TransitionType.Smith && !PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked)
+        {
+            dialogManager?.TellSmithyOpener();
             return;
+        }
         MediaManager.I.PlaySE("se_decision_normal");
         viewManager?.ChangeView(View);
     }

@@ -111,7 +111,7 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
                     pane.characterListButton = Entry(Skin.People, "キャラ一覧"),
                     pane.styleEpisodeButton = Entry(Skin.Story, "エピソード"),
                     pane.playerInfoButton = Entry(Skin.Medal, "プロフィール"),
-                    pane.itemButton = Entry(Skin.Gift, "アイテム"),
+                    pane.itemButton = Entry(Skin.Bag, "アイテム"),
                     pane.optionButton = Entry(Skin.Settings, "オプション"),
                     pane.dataCoordinationButton = Entry(Skin.Lock, "データ連携")
                 ),

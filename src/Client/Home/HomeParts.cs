@@ -53,8 +53,13 @@ static class HomeParts
     public static void ShowAsItems(this GridScrollView list, IReadOnlyList<Reward> things, Cells cells, RewardThumbnails thumbnails) =>
         list.ShowLabeled(things, one => cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place)));
 
-    /// <summary>A list for a dialog: four thumbnails a line.</summary>
-    public static GridScrollView ItemGrid() => ListSheet.Grid(Cells.Labeled);
+    /// <summary>A list for a dialog: four thumbnails a line, fewer in its middle.</summary>
+    public static GridScrollView ItemGrid()
+    {
+        var list = ListSheet.Grid(Cells.Labeled);
+        list.content.Need<GridLayout>().Alignment = TextAlignment.UpperCenter;
+        return list;
+    }
 
     /// <summary>One line high where that is enough, else a little over two.</summary>
     public static void FitTo(this GridScrollView list, int count) => list.High(count <= 4 ? 220 : 440);

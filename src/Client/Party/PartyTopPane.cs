@@ -35,7 +35,7 @@ public sealed class PartyTopPane : PaneBase<PartyTopPane>
                     p.partyButton = Hall.Button(Skin.People, "パーティ編成", "顔ぶれと装備を決める"),
                     p.styleButton = Hall.Button(Skin.Star, "スタイル一覧", "仲間の姿を見る"),
                     p.equipmentButton = Hall.Button(Skin.Equipment, "装備品一覧", "武器や防具を見る"),
-                    p.formationButton = Hall.Button(Skin.Arena, "陣形一覧", "立ち位置を見る")
+                    p.formationButton = Hall.Button(Skin.Formation, "陣形一覧", "立ち位置を見る")
                 ),
             ]
         );

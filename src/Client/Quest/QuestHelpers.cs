@@ -30,18 +30,6 @@ static class QuestHelpers
     public static void Tell(this DialogManager dialogs, string title, string body, Action? onClose = null) =>
         dialogs.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
 
-    /// <summary>Tells what has to be cleared before something opens.</summary>
-    public static void TellOpeners(this DialogManager dialogs, List<IQuest> openers)
-    {
-        var names = openers.ConvertAll(quest =>
-            $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Title()}」({quest.Difficulty.ToDisplayName()})"
-        );
-        dialogs.Tell(
-            QuestContent.DIALOG_TITLE_CONTENTS_LOCK,
-            names.Count == 0 ? QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK : $"{string.Join('\n', names)}\nをクリアすると解放されます。"
-        );
-    }
-
     public static void TellTicketShortage(this DialogManager dialogs, int ticketId) =>
         dialogs.Tell(
             QuestContent.DIALOG_TITLE_CONFIRM,

@@ -82,8 +82,7 @@ static class QuestParts
         tab.activeButton = Skin.TabOn.Make(on).Filling(top: -10).GameObject.Add<StandardButton>();
         tab.inactiveButton = Buttons.Make(Skin.FooterTab, Skin.FooterTabPressed, null, 2, off).Filling().Named(name);
         tab.inactiveButton.buttonSEName = "se_select";
-        var padlock = Skin.Lock.Make().Untouchable().Sized(32, 32).At(Pin.TopRight, 2, -8);
-        tab.lockButton = GameObject.Ui("Locked").Add<TouchArea>().Filling().With(padlock).GameObject.Add<StandardButton>();
+        tab.lockButton = Buttons.Padlock(Skin.Lock.Make().Sized(32, 32).At(Pin.TopRight, 2, -8));
         var open = Stack.Free("Open");
         (tab.inactiveButton.disabledObject, tab.inactiveButton.enabledObject) = (tab.lockButton.GameObject, open.GameObject);
         return tab.With(tab.inactiveButton.With(tab.lockButton, open), tab.activeButton);

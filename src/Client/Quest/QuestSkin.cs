@@ -9,6 +9,10 @@ public static class QuestSkin
     public const int ROW_WIDTH = 600,
         ROW_HEIGHT = 140;
 
+    /// <summary>An area's banner stands this far within its row, and reaches above it.</summary>
+    public const int BANNER_EDGE = 6,
+        BANNER_HEIGHT = 152;
+
     public static readonly SkinPiece Apron = Piece("Apron", 720, 600, 14, "plum board with a gold upper edge, behind both lists"),
         AreaFrame = Piece("AreaFrame", ROW_WIDTH, ROW_HEIGHT, 8, "gold frame around an area's banner"),
         AreaGround = Piece("AreaGround", ROW_WIDTH, ROW_HEIGHT, 0, "teal card for areas without a banner"),

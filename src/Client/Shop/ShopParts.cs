@@ -35,7 +35,7 @@ static class ShopParts
 
     /// <summary>A row of a shop's list: its parts stand side by side on a card.</summary>
     public static Image Card(float height, params ReadOnlySpan<UiPart> parts) =>
-        Skin.Row.Make(Stack.Across(Theme.Gap, parts).Filling(16, 6, 14)).High(height);
+        Skin.Row.Make(Stack.Across(Theme.Gap, parts).Filling(12, 6, 12)).High(height);
 
     /// <summary>Running text from the left that shrinks to fit its height.</summary>
     public static Text Description(float height, string text = "")

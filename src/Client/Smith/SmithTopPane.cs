@@ -33,7 +33,7 @@ public sealed class SmithTopPane : PaneBase<SmithTopPane>
                     p.strengThenButton = Hall.Button(Skin.Smith, "装備強化", "武器や防具を鍛える"),
                     p.evolutionButton = Hall.Button(Skin.Star, "装備進化", "Lv.5の装備を打ち直す"),
                     p.sellButton = Hall.Button(Skin.Aurum, "装備売却", "オーラムに換える"),
-                    p.materialComposeButton = Hall.Button(Skin.Jewel, "素材合成", "上位の進化素材を作る")
+                    p.materialComposeButton = Hall.Button(Skin.Compose, "素材合成", "上位の進化素材を作る")
                 ),
             ]
         );

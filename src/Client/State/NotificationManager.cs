@@ -33,7 +33,7 @@ public sealed class NotificationManager : Component
     ];
 
     /// <summary>Those that only the dojo's screens ask the server for. They outlive a restart.</summary>
-    DojoReminders dojo = LocalJson.Read(PlayerPrefsKey.DOJO_REMINDERS, LocalJson.Default.DojoReminders) ?? new();
+    DojoReminders dojo = new();
     bool initialized;
 
     public static string PushServiceApplicationId => GameSettings.I.pushApplicationId;
@@ -66,11 +66,10 @@ public sealed class NotificationManager : Component
         if (id == dojo.PlayerId)
             return;
         StaminaFilledTime = 0;
-        var known = (dojo.Others ?? []).Append(dojo with { Others = null }).ToLookup(one => one.PlayerId == id);
-        Keep((known[true].FirstOrDefault() ?? new DojoReminders { PlayerId = id }) with { Others = [.. known[false]] });
+        dojo = LocalJson.ReadOwn(PlayerPrefsKey.DOJO_REMINDERS, id, LocalJson.Default.DojoReminders);
     }
 
-    void Keep(DojoReminders changed) => LocalJson.Write(PlayerPrefsKey.DOJO_REMINDERS, dojo = changed, LocalJson.Default.DojoReminders);
+    void Keep(DojoReminders changed) => LocalJson.WriteOwn(PlayerPrefsKey.DOJO_REMINDERS, dojo = changed, LocalJson.Default.DojoReminders);
 
     /// <summary>Only the first call acts. The device asks for the permission now, if it has not done so before.</summary>
     public void Initialize()
@@ -144,12 +143,14 @@ public sealed class NotificationManager : Component
 }
 
 /// <summary>When a player's training and expeditions end, in Unix seconds.</summary>
-public sealed record DojoReminders
+public sealed record DojoReminders : IOwned
 {
     public long PlayerId { get; init; }
     public int TrainingEnergyEmptyTime { get; init; }
     public int[]? ExpeditionEndTimes { get; init; }
 
-    /// <summary>Those of the players who were here before; none in what older versions of the game have stored.</summary>
+    /// <summary>Only in what earlier versions have stored.</summary>
     public DojoReminders[]? Others { get; init; }
+
+    public IOwned? OfOther(long player) => Others?.FirstOrDefault(one => one.PlayerId == player);
 }

@@ -62,6 +62,8 @@ partial class GameStartPane
             playerStore.PlayerLoaded.Take(1).Subscribe(_ => isKnown = true).AddTo(this);
             playerAction.GetPlayer().OnApplicationError(ErrorManager.FatalApiError);
             yield return Wait.Until(() => isKnown);
+            // The server keeps its last answers only.
+            playerDataAction.AskForLostDraw();
             playerDataAction.SendUnsentParties();
             yield return playerDataAction.GetPlayerData();
             InitializeNotificationManager();

@@ -42,10 +42,12 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
         if (logoAnimation == null)
         {
             logoAnimation = GameObject.Instantiate(logoAnimationPrefab, contentRect.GameObject);
-            gameStartButton = GameObject.Instantiate(gameStartButtonPrefab, uiRect.GameObject);
             logoAnimation.Transform.SetAsFirstSibling();
-            gameStartButton.Transform.SetAsFirstSibling();
         }
+        // It answers once, and a touch that lies on it while it is armed again would go to the last visit.
+        gameStartButton.Alive()?.GameObject.Destroy();
+        gameStartButton = GameObject.Instantiate(gameStartButtonPrefab, uiRect.GameObject);
+        gameStartButton.Transform.SetAsFirstSibling();
         logoAnimation.Initialize();
         uiAnimation.Initialize();
     }

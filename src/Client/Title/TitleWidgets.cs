@@ -13,12 +13,20 @@ public sealed class TitleTouchButton : Component
     public Animator animator = null!;
     public Text callText = null!;
 
-    protected override void OnCreated() => button.Interactable = false;
+    /// <summary>Shown from when a touch is taken.</summary>
+    public CanvasGroup callGroup = null!;
+
+    protected override void OnCreated()
+    {
+        button.Interactable = false;
+        callGroup.GameObject.SetActive(false);
+    }
 
     /// <param name="call">What the touch leads to, where that isn't the game itself.</param>
     public void OnClick(Action onClick, string? call = null)
     {
         callText.Value = call ?? CALL;
+        callGroup.GameObject.SetActive(true);
         button.Interactable = true;
         button.OnClick(() =>
         {
@@ -53,7 +61,8 @@ public sealed class TitleTouchButton : Component
                 new Clip("GameStart").Alpha("Call", (0, 1), (0.35f, 0)).Scale("Call", (0, 1), (0.35f, 1.25f, Ease.OutQuad))
             );
         return area.With(
-            UI.Stack.Free(
+            touch.callGroup = UI
+                .Stack.Free(
                     "Call",
                     Skin.Star.Make().Sized(40, 40).At(0, 0.5f),
                     touch.callText = Label

@@ -16,7 +16,8 @@ partial class TutorialView
 
     /// <summary>The latest button copy stays on its source, which may still be moving into place.</summary>
     (GameObject? Copy, GameObject? Source) follow;
-    GameObject? arrowTarget;
+    GameObject? arrowTarget,
+        pointsUpAt;
 
     /// <summary>The latest copy made by CreateDummy; the script destroys it.</summary>
     public GameObject? DummyObject { get; private set; }
@@ -60,9 +61,11 @@ partial class TutorialView
         return buttonList.Count - 1;
     }
 
-    public GameObject CreateDummy(GameObject source)
+    /// <param name="isAlone">Nothing stands below it, so the arrow points from there, wherever on the screen it is.</param>
+    public GameObject CreateDummy(GameObject source, bool isAlone = false)
     {
         DummyObject = Copy(source, isActive: true);
+        pointsUpAt = isAlone ? DummyObject : null;
         SetPositionArrow(DummyObject);
         SetActiveArrow(true);
         return DummyObject;
@@ -112,7 +115,7 @@ partial class TutorialView
         );
         spotlight.LocalPosition = middle with { Z = 0 };
         spotlight.SizeDelta = target.Rect.Size * 1.5f + new Vector2(LIGHT_MARGIN);
-        float side = middle.Y > 0 ? -1 : 1;
+        float side = middle.Y > 0 || target == pointsUpAt ? -1 : 1;
         var pointer = arrow.Transform.Parent!;
         pointer.LocalScale = new Vector3(1, side, 1);
         pointer.LocalPosition = new Vector3(Math.Clamp(middle.X, -ARROW_REACH, ARROW_REACH), middle.Y + side * ARROW_DISTANCE, 0);

@@ -21,6 +21,7 @@ sealed partial class RuleCheck(Tables tables)
         var check = new RuleCheck(tables);
         check.People();
         check.Skills();
+        check.OwnSkills();
         check.JointNames();
         check.Battles();
         check.Equipment();
@@ -136,6 +137,23 @@ sealed partial class RuleCheck(Tables tables)
         Each<SpecialEffect>(row => row.text_color.Length == 6 && Convert.ToInt32(row.text_color[..2], 16) > 0, "its colour can't be read");
         Each<KakuseiMaterialSet>(row => row.materials.Count is >= 1 and <= 3, "one to three materials fit");
         Each<EventAbility>(row => row.rate != 0, "it does nothing");
+    }
+
+    /// <summary>Who is drawn for his skills is to fight like no other.</summary>
+    void OwnSkills()
+    {
+        Style[] drawn = [.. tables.Array<Style>().Where(row => row.rarity >= Rarity.S)];
+        for (int i = 0; i < drawn.Length; i++)
+            foreach (var other in drawn.Skip(i + 1))
+            {
+                string[] shared = [.. drawn[i].skill_ids.Intersect(other.skill_ids).Select(id => tables.Get<Skill>(id)!.name)];
+                Must(
+                    shared.Length < 2,
+                    $"{Named(drawn[i])} and {Named(other)} share {string.Join(" and ", shared)}. Give one of them another in CharacterRows.Signatures."
+                );
+            }
+
+        static string Named(Style style) => $"{style.name}〈{style.another_name}〉 ({style.id})";
     }
 
     /// <summary>A joint attack is named by the beginning of one skill's name and the end of another's. Each part is a word.</summary>

@@ -17,29 +17,10 @@ sealed class BattleRows(Draft draft)
     readonly Dictionary<int, int> fights = [];
     int nextRound = FirstRound;
 
-    /// <summary>
-    /// Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle: the boss, or
-    /// who leads the first round.
-    /// </summary>
-    /// <param name="sizes">How many enemies each round has.</param>
-    /// <param name="openingRound">From 1: which round a scene opens, if any.</param>
-    /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
-    /// <param name="scene">Where it is fought, if not at the place itself.</param>
-    /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
-    public int Add(
-        int battle,
-        Place place,
-        int level,
-        int[] sizes,
-        bool hasBoss,
-        int music = 0,
-        int openingRound = 0,
-        bool ending = false,
-        int[]? against = null,
-        Place? scene = null,
-        int climb = 0
-    )
+    /// <summary>Answers the enemy that stands for the battle: the boss, or who leads the first round.</summary>
+    public int Add(int battle, Bout bout)
     {
+        int[] sizes = bout.Sizes;
         var row = draft.Add(
             new Battle
             {
@@ -49,18 +30,17 @@ sealed class BattleRows(Draft draft)
                 round_count = sizes.Length,
             }
         );
-        against ??= [place.Area];
         // In the ids the quest's number counts tens or, off the main story, thousands.
         int first = battle / 10 + battle / 1000,
-            fight = fights[place.Area] = fights.GetValueOrDefault(place.Area, -1) + 1,
+            fight = fights[bout.Place.Area] = fights.GetValueOrDefault(bout.Place.Area, -1) + 1,
             typical = 0;
         for (int i = 0; i < sizes.Length; i++)
         {
             bool isLast = i == sizes.Length - 1,
-                isBoss = hasBoss && isLast;
-            var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
-            var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight, isBeforeBoss: hasBoss && !isLast);
-            List<int> leaders = isBoss ? [.. foes.Aides.Prepend(foes.Boss).Select(name => EnemyRows.At(draft, name, level))] : [];
+                isBoss = bout.HasBoss && isLast;
+            var foes = Foes.Of(bout.Against[Math.Min(i, bout.Against.Length - 1)]);
+            var plain = foes.At(draft, bout.Level - bout.Climb * (sizes.Length - 1 - i), fight, isBeforeBoss: bout.HasBoss && !isLast);
+            List<int> leaders = isBoss ? [.. foes.Aides.Prepend(foes.Boss).Select(name => EnemyRows.At(draft, name, bout.Level))] : [];
             var lineUps = LineUps(plain, sizes[i], leaders, i);
             var formation = Placement(lineUps, leaders.Count, first + i);
             var round = draft.Add(
@@ -68,15 +48,12 @@ sealed class BattleRows(Draft draft)
                 {
                     id = nextRound++,
                     round_effect = i == 0 ? RoundEffect.NotMove : RoundEffect.Move,
-                    bg = (scene ?? place).Scenery,
-                    bgm =
-                        music != 0 ? music
-                        : isBoss ? BossMusic
-                        : PlainMusic,
+                    bg = bout.Scene.Scenery,
+                    bgm = bout.Music ?? (isBoss ? BossMusic : PlainMusic),
                     formation_id = formation.id,
                     boss_order = isBoss ? 1 : 0,
-                    opening_battle_drama = i + 1 == openingRound,
-                    ending_battle_drama = ending && isLast,
+                    opening_battle_drama = i + 1 == bout.OpeningRound,
+                    ending_battle_drama = bout.HasEnding && isLast,
                 }
             );
             row.round_ids.Add(round.id);

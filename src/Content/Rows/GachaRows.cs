@@ -53,9 +53,9 @@ sealed class GachaRows(Draft draft)
             20,
             (Calendar.AlwaysFrom, Calendar.AlwaysTo),
             Deck(3, 30, Playbill.StarsOf(ByTicket)),
-            ByTickets("招待状を一通", 1, ItemRows.DrawTicket),
-            ByTickets("招待状を五通", 5, ItemRows.DrawTicket),
-            ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true)
+            ByTickets("招待状を一枚", 1, ItemRows.DrawTicket),
+            ByTickets("招待状を五枚", 5, ItemRows.DrawTicket),
+            ByTickets("特別招待状を一枚", 1, ItemRows.WeaponTicket, confirmed: true)
         );
         Page(
             StartDash,

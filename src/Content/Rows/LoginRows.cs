@@ -19,7 +19,7 @@ sealed class LoginRows(Draft draft)
     /// <summary>Thirty days: what the usher says, and what lies on the tray.</summary>
     const string RegularDays = """
         いらっしゃい。お席、温めておきやした。             | aurum 2000
-        きのうの続きから、でやんすね。                     | potion 1
+        この前の続きから、でやんすね。                     | potion 1
         三日坊主の三日目。ここが関所でやす。               | jewel 20
         越えやしたね、関所。                               | food 2
         五日目。座布団に、くぼみができやした。             | stone 1
@@ -51,7 +51,7 @@ sealed class LoginRows(Draft draft)
         """;
 
     const string EventDays = """
-        からくり横丁、ただいま開店。ねじはお持ちで？ | potion 1
+        からくり横丁の福引き、一日目。ねじはお持ちで？ | potion 1
         人形がお辞儀をした。角度がきっちり三十度。     | aurum 5000
         綿あめ機が、雲を出しはじめたらしい。           | food 2
         四日目の福引き。歯車は、はずれじゃなくて当たり。 | material 3
@@ -90,7 +90,7 @@ sealed class LoginRows(Draft draft)
         あの場面、まだ続いてやすよ。               | piece 5
         雨の日に来る客は、ほんものだって言いやす。 | stone 3
         どこへ行ってたかは、聞かねえ。おみやげ話は別。 | skill 2
-        あしたで十日。長え留守番も、悪くなかった。 | material 5
+        あと一日で十日。長え留守番も、悪くなかった。 | material 5
         もう「おかえり」は言いやせん。「おはよう」でさ。 | special 1
         """;
 

@@ -43,9 +43,9 @@ sealed class QuestRows(Draft draft)
     public static int LastOfArea(int area) => MainQuestId(area, 6, Difficulty.Normal);
 
     /// <summary>What a quest of the Normal story asks for in its name, if it names anything.</summary>
-    static int? PowerNamed(int home, int number, bool isBoss) =>
-        isBoss ? bossPowers[home]
-        : plainPowers.TryGetValue((home, number), out int power) ? power
+    static int? PowerNamed(Entry entry) =>
+        entry.IsBoss ? bossPowers[entry.Home]
+        : plainPowers.TryGetValue((entry.Home, entry.Number), out int power) ? power
         : null;
 
     static int MainQuestId(int area, int number, Difficulty difficulty) =>
@@ -71,101 +71,109 @@ sealed class QuestRows(Draft draft)
 
     void AddMain()
     {
-        int area = 100,
+        int area = FirstArea,
             episode = 0;
         foreach (string[] line in TextTable.Read(QuestTexts.Main, 1))
         {
-            area++;
-            int home = area - 101;
-            var place = Atlas.Of(area);
-            string[] titles = line[0].Split(',');
+            Entry[] entries = [.. line[0].Split(',').Select((text, i) => Entry.Read(text, area, i + 1))];
             foreach (var difficulty in Enum.GetValues<Difficulty>())
             {
                 var previous = Openers(area, difficulty);
-                for (int number = 1; number <= titles.Length; number++)
-                {
-                    string[] parts = titles[number - 1].Split('@');
-                    string title = parts[0].TrimStart('*', '!');
-                    bool isStory = parts[0][0] == '*',
-                        isBoss = parts[0][0] == '!';
-                    // Only battles are played again.
-                    if (isStory && difficulty != Difficulty.Normal)
-                        continue;
-                    int id = MainQuestId(area, number, difficulty);
-                    var scene = parts.Length > 1 ? Atlas.Of(int.Parse(parts[1])) : place;
-                    var quest = draft.Add(
-                        new MainQuest
-                        {
-                            id = id,
-                            name =
-                                difficulty == Difficulty.Normal && PowerNamed(home, number, isBoss) is { } power
-                                    ? Model.QuestTitle.Asking(title, power)
-                                    : title,
-                            quest_type = isStory ? QuestType.Story : QuestType.Battle,
-                            difficulty = difficulty,
-                            // The highest one decides whether the area counts as cleared.
-                            sort_order = (episode + number) * 10 - (int)difficulty,
-                            number_of_story_banner = episode + number,
-                            area_id = area,
-                            banner = scene.Stage,
-                            list_banner = area,
-                            stamina = isStory ? 0 : StaminaOf(home, difficulty),
-                            prev_quest_ids = previous,
-                        }
-                    );
-                    if (isStory)
-                        TellStory(quest, place);
-                    else
-                    {
-                        int level = home + ((int)difficulty - 1) * EnemyLevels.VariantStep;
-                        int[] sizes =
-                            id == FirstBattle ? [3]
-                            // Whom to strike first is decided with fresh battle points.
-                            : isBoss && Foes.Of(area).Aides.Length > 0 ? [3]
-                            : isBoss ? [3, 4, 3]
-                            : number % 2 == 0 ? [3, 4]
-                            : [2, 3, 5];
-                        Fight(
-                            quest,
-                            place,
-                            level,
-                            sizes,
-                            isBoss,
-                            scene: scene,
-                            openingRound: !Screenplay.IsWritten($"{id}-start") ? 0
-                                // What is to be kept for the boss is told before any of it is spent.
-                                : home == 4 ? 1
-                                : sizes.Length,
-                            ending: Screenplay.IsWritten($"{id}-end")
-                        );
-                        quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
-                    }
-                    // Whom a boss lets into the explorations can enter each of them once.
-                    (RewardType, int)[] gifts =
-                        id == OpenerOf(601)
-                            ? [(RewardType.QuestTicket, ItemRows.TrapdoorTicket), (RewardType.QuestTicket, ItemRows.AtticTicket)]
-                        : isBoss ? [(RewardType.StaminaPotion, ItemRows.SmallPotion)]
-                        : [];
-                    foreach (var (type, gift) in gifts)
-                        quest.first_rewards.Add(
-                            new()
-                            {
-                                type = (int)type,
-                                id = gift,
-                                quantity = 1,
-                            }
-                        );
-                    SetFirstReward(
-                        quest,
-                        isStory ? 50
-                            : isBoss ? 60
-                            : 30
-                    );
-                    previous = [id];
-                }
+                // Only battles are played again.
+                foreach (var entry in entries.Where(entry => difficulty == Difficulty.Normal || !entry.IsStory))
+                    previous = [AddMain(entry, difficulty, episode + entry.Number, previous).id];
             }
-            episode += titles.Length;
+            episode += entries.Length;
+            area++;
         }
+    }
+
+    /// <summary>A quest of the main story as it is written.</summary>
+    /// <param name="Number">In its area, from 1.</param>
+    /// <param name="Scene">Where it plays.</param>
+    sealed record Entry(int Area, int Number, string Title, bool IsStory, bool IsBoss, Place Scene)
+    {
+        /// <summary>The areas count from 0 where strength depends on them.</summary>
+        public int Home => Area - FirstArea;
+
+        public static Entry Read(string text, int area, int number)
+        {
+            string[] parts = text.Split('@');
+            var scene = Atlas.Of(parts.Length > 1 ? int.Parse(parts[1]) : area);
+            return new(area, number, parts[0].TrimStart('*', '!'), parts[0][0] == '*', parts[0][0] == '!', scene);
+        }
+    }
+
+    MainQuest AddMain(Entry entry, Difficulty difficulty, int episode, List<int> previous)
+    {
+        var quest = draft.Add(
+            new MainQuest
+            {
+                id = MainQuestId(entry.Area, entry.Number, difficulty),
+                name = entry.Title,
+                quest_type = entry.IsStory ? QuestType.Story : QuestType.Battle,
+                difficulty = difficulty,
+                // The highest one decides whether the area counts as cleared.
+                sort_order = episode * 10 - (int)difficulty,
+                number_of_story_banner = episode,
+                area_id = entry.Area,
+                banner = entry.Scene.Stage,
+                list_banner = entry.Area,
+                stamina = entry.IsStory ? 0 : StaminaOf(entry.Home, difficulty),
+                prev_quest_ids = previous,
+            }
+        );
+        if (entry.IsStory)
+            TellStory(quest, Atlas.Of(entry.Area));
+        else
+        {
+            Fight(quest, BoutOf(quest.id, entry, difficulty));
+            quest.drop_group_ids = DropRows.ForArea(draft, entry.Area, entry.Home, difficulty);
+        }
+        // Whom a boss lets into the explorations can enter each of them once.
+        (RewardType, int)[] gifts =
+            quest.id == OpenerOf(601) ? [(RewardType.QuestTicket, ItemRows.TrapdoorTicket), (RewardType.QuestTicket, ItemRows.AtticTicket)]
+            : entry.IsBoss ? [(RewardType.StaminaPotion, ItemRows.SmallPotion)]
+            : [];
+        foreach (var (type, gift) in gifts)
+            quest.first_rewards.Add(
+                new()
+                {
+                    type = (int)type,
+                    id = gift,
+                    quantity = 1,
+                }
+            );
+        SetFirstReward(
+            quest,
+            entry.IsStory ? 50
+                : entry.IsBoss ? 60
+                : 30
+        );
+        return quest;
+    }
+
+    static Bout BoutOf(int quest, Entry entry, Difficulty difficulty)
+    {
+        int[] sizes =
+            quest == FirstBattle ? [3]
+            // Whom to strike first is decided with fresh battle points.
+            : entry.IsBoss && Foes.Of(entry.Area).Aides.Length > 0 ? [3]
+            : entry.IsBoss ? [3, 4, 3]
+            : entry.Number % 2 == 0 ? [3, 4]
+            : [2, 3, 5];
+        int level = entry.Home + ((int)difficulty - 1) * EnemyLevels.VariantStep;
+        return new(Atlas.Of(entry.Area), level, sizes, entry.IsBoss)
+        {
+            Power = difficulty == Difficulty.Normal ? PowerNamed(entry) : null,
+            Scene = entry.Scene,
+            OpeningRound =
+                !Screenplay.IsWritten($"{quest}-start") ? null
+                // What is to be kept for the boss is told before any of it is spent.
+                : entry.Home == 4 ? 1
+                : sizes.Length,
+            HasEnding = Screenplay.IsWritten($"{quest}-end"),
+        };
     }
 
     /// <summary>
@@ -241,42 +249,12 @@ sealed class QuestRows(Draft draft)
         );
     }
 
-    /// <summary>How hard a quest beside the story is.</summary>
-    /// <param name="Level">Of its enemies.</param>
-    /// <param name="Power">The party's combat power with which it is mostly won on auto. The quest's name tells it.</param>
-    sealed record Challenge(int Level, int Power);
-
-    void Fight(
-        QuestModel quest,
-        Place place,
-        Challenge challenge,
-        int[] sizes,
-        bool hasBoss,
-        int music = 0,
-        int[]? against = null,
-        Place? scene = null
-    )
+    void Fight(QuestModel quest, Bout bout)
     {
-        quest.name = Model.QuestTitle.Asking(quest.name, challenge.Power);
-        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, scene: scene);
-    }
-
-    void Fight(
-        QuestModel quest,
-        Place place,
-        int level,
-        int[] sizes,
-        bool hasBoss,
-        int music = 0,
-        int openingRound = 0,
-        bool ending = false,
-        int[]? against = null,
-        Place? scene = null,
-        int climb = 0
-    )
-    {
+        if (bout.Power is { } power)
+            quest.name = Model.QuestTitle.Asking(quest.name, power);
         quest.battle_id = quest.id;
-        quest.typical_enemy_id = battles.Add(quest.id, place, level, sizes, hasBoss, music, openingRound, ending, against, scene, climb);
+        quest.typical_enemy_id = battles.Add(quest.id, bout);
         var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(quest.typical_enemy_id).base_enemy_id);
         (quest.illust_category, quest.illust_id) = (IllustCategory.Enemy, kind.pc_flag ? 0 : kind.illust);
         quest.rewards.Add(
@@ -284,7 +262,7 @@ sealed class QuestRows(Draft draft)
             {
                 type = (int)RewardType.GeneralResource,
                 id = ItemRows.Aurum,
-                quantity = 200 + level * 140,
+                quantity = 200 + bout.Level * 140,
             }
         );
     }
@@ -326,14 +304,9 @@ sealed class QuestRows(Draft draft)
                     TellStory(quest, place);
                 else
                 {
-                    Fight(
-                        quest,
-                        place,
-                        titles.Length == 1 ? suitor : challenges[number - 2],
-                        title[0] == '!' ? [3, 3, 3] : [3, 4],
-                        title[0] == '!',
-                        title[0] == '!' ? GuestMusic : EventMusic
-                    );
+                    bool isBoss = title[0] == '!';
+                    var challenge = titles.Length == 1 ? suitor : challenges[number - 2];
+                    Fight(quest, new(place, challenge, isBoss ? [3, 3, 3] : [3, 4], isBoss) { Music = isBoss ? GuestMusic : EventMusic });
                     quest.drop_group_ids = [.. DropRows.ForArea(draft, area, home * 3, Difficulty.Normal)];
                     if (point > 0)
                     {
@@ -398,7 +371,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, challenges[number - 1], number < 3 ? [3] : [3, 4], number == 5);
+                Fight(quest, new(place, challenges[number - 1], number < 3 ? [3] : [3, 4], hasBoss: number == 5));
                 quest.drop_group_ids =
                 [
                     DropRows.Add(
@@ -451,7 +424,15 @@ sealed class QuestRows(Draft draft)
                 prev_quest_ids = [OpenerOf(401)],
             }
         );
-        Fight(quest, place, level: 21, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, against: [.. Enumerable.Range(102, 10)], climb: 2);
+        Fight(
+            quest,
+            new(place, Level: 21, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], HasBoss: true)
+            {
+                Against = [.. Enumerable.Range(102, 10)],
+                Climb = 2,
+                Music = EventMusic,
+            }
+        );
         for (int round = 1; round <= 10; round++)
             quest.round_rewards.Add(
                 round % 5 == 0
@@ -512,7 +493,7 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiner], scene: Atlas.Of(examiner));
+            Fight(quest, new(place, challenges[number - 1], [5, 3], hasBoss: true) { Against = [examiner], Scene = Atlas.Of(examiner) });
             quest.drop_group_ids =
             [
                 DropRows.Add(
@@ -552,7 +533,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, challenges[number - 1], number == 4 ? [4, 4, 3] : [3, 5], number == 4);
+                Fight(quest, new(place, challenges[number - 1], number == 4 ? [4, 4, 3] : [3, 5], hasBoss: number == 4));
                 quest.drop_group_ids = DropRows.ForArea(draft, area, area == 601 ? 6 : 4, (Difficulty)Math.Min(number, 3));
                 quest.point_bonuses.Add(
                     new()

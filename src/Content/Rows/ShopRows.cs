@@ -367,7 +367,7 @@ sealed class ShopRows(Draft draft)
                     ]
                 ),
                 (
-                    "特別招待状・一通",
+                    "特別招待状・一枚",
                     "金の縁に、指紋をつけないように。",
                     Currency.PaidJewel,
                     500,

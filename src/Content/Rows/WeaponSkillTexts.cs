@@ -2,7 +2,8 @@ namespace Orvane.Content.Rows;
 
 /// <summary>
 /// The techniques of the ten weapons, each weapon's plain blow first. Name, how it begins and ends in the name of a chain,
-/// attributes, power, BP, targets, what else it does, whom it hits hardest, which of the weapon's icons it has, description.
+/// attributes, power, BP, targets, what else it does, whom it hits hardest, which of the weapon's icons it has, description. The first ten
+/// rise in strength. Those behind them belong to single styles (<c>CharacterRows.Signatures</c>), each as strong as one of the ten.
 /// </summary>
 static class WeaponSkillTexts
 {
@@ -20,6 +21,8 @@ static class WeaponSkillTexts
         花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席の真ん中を駆けぬける、一度きりの出番。
         奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
         千秋楽           | 千秋       | 楽日     | Zan,You    | S   | 16 | All      | Wanryoku-  | Youma           | 2 | 最後の日の、最後の場の、最後のひと振り。拍手はあとから来る。
+        玉座素通り       | 玉座       | 素通り   | Zan        | A   | 11 | Vertical | -          | Human           | 2 | まっすぐ前へ。玉座のよこを通りすぎて、そのまま外へ。
+        王冠ころがし     | 王冠       | ころがし | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | 床を転がる冠を、つい目で追う。それが、最後に見たもの。
         """,
         // 大剣
         """
@@ -33,6 +36,9 @@ static class WeaponSkillTexts
         大黒柱返し       | 大黒柱     | 返し     | Zan        | A   | 12 | Single   | -          | Giant           | 1 | 劇場がかしぐ。敵もかしぐ。立っているのは自分だけ。
         千両の見得       | 千両の     | 見得     | Zan,You    | A   | 14 | All      | Seishin-   | -               | 2 | 止まって見せる。それだけで、風が斬れている。
         天井桟敷の雷     | 天井桟敷の | 雷       | Zan,Rai    | SS  | 18 | Single   | Kizetsu    | Machine         | 1 | いちばん遠い席まで届けと振りおろす、ひとりのための落雷。
+        日なたの敷布     | 日なたの   | 敷布     | Zan        | C   | 7  | Single   | Nemuri     | Beast           | 1 | 洗いたてをかぶせる。日なたの匂いには、だれも勝てない。
+        知らぬ顔         | 知らぬ     | 顔       | -          | -   | 5  | Self     | GuardState | -               | 3 | 呼ばれても、ふり向かない。大剣だけが返事をする。
+        どんでん返し     | どんでん   | 返し     | Zan        | B   | 9  | Single   | Sutan      | Giant           | 1 | 背景ごと裏返す。敵だけが、まだ前の場にいる。
         """,
         // 斧
         """
@@ -46,6 +52,8 @@ static class WeaponSkillTexts
         荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | Beast           | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
         朽木の判決       | 朽木の     | 判決     | Zan,Inn    | A   | 13 | Single   | Doku+      | Undead          | 1 | 年輪を数えて、終わりの年に刃を入れる。
         開山             | 山         | 開き     | Zan,You    | S   | 17 | All      | -          | Giant           | 2 | 道がないなら、ここが入り口だ。
+        焼き錨           | 焼き       | 錨       | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 借りたままの錨を火にくべる。もう、だれも返せと言わない。
+        満員御礼         | 満員       | 御礼     | -          | -   | 5  | Self     | ProtectGuardState | -             | 3 | うしろは満席。一歩も、ゆずれない。
         """,
         // 棍棒
         """
@@ -59,6 +67,8 @@ static class WeaponSkillTexts
         太鼓判           | 太鼓       | 判       | Da         | A   | 11 | Single   | -          | Machine         | 1 | 押されたら最後、どこへ出しても立派な負けっぷり。
         雪崩の座布団     | 雪崩の     | 座布団   | Da,Rei     | A   | 13 | All      | Subayasa-  | FireSpirit      | 2 | 大一番に飛ぶのは座布団ではなく、斜面だった。
         天地の鈴緒       | 天地の     | 鈴緒     | Da,You     | S   | 16 | Single   | Kizetsu    | Undead          | 1 | 空からぶらさがる緒を、たった一度だけ、思いきり。
+        静粛の槌         | 静粛の     | 槌       | Da         | C   | 7  | Vertical | -          | Insect          | 2 | ひと打ちで、列のうしろまで静かになる。ほう、続けて。
+        長い判決文       | 長い       | 判決文   | Da         | B   | 9  | Single   | Nemuri     | Youma           | 1 | 読み終えたとき、起きているのは本官だけ。本官も、あやしい。
         """,
         // 体術
         """
@@ -72,6 +82,8 @@ static class WeaponSkillTexts
         百面相           | 百の       | 面相     | Da         | B   | 10 | Single   | Konran+    | Human           | 1 | 笑って、怒って、泣いて、最後の顔で殴る。
         千手の拍子       | 千手の     | 拍子     | Da         | A   | 12 | All      | -          | -               | 2 | 手拍子は観客のぶんまで自分で打つ。
         宙乗り           | 宙         | 乗り     | Da,You     | S   | 15 | Single   | Sutan+     | WindSpirit      | 1 | 吊り綱なしで客席の上を渡り、敵の真上で幕にする。
+        異議申し立て     | 異議       | 申し立て | Da         | C   | 7  | Side     | -          | Float           | 2 | 右にも左にも、異議あり。理由は、蹴ってから述べる。
+        もぬけの袖       | もぬけの   | 袖       | -          | -   | 4  | Self     | DodgeState | -               | 3 | つかまれたのは袖。中身は、もう舞台の反対側。
         """,
         // 銃
         """
@@ -85,6 +97,8 @@ static class WeaponSkillTexts
         定刻どおり       | 定刻       | 到着     | Totsu      | A   | 11 | Single   | -          | Machine         | 1 | 三、二、一。言い終えたとき、敵はもう乗りおくれている。
         終点まで直通     | 終点まで   | 直通     | Totsu,Rai  | A   | 14 | Vertical | Mahi       | -               | 2 | 途中の駅には止まりません。お立ちの方はご注意を。
         夜明けの号砲     | 夜明けの   | 号砲     | Totsu,You  | S   | 17 | All      | Kurayami   | Undead          | 2 | 一発で空の色が変わる。鳥がいっせいに今日をはじめる。
+        指さし確認       | 指さし     | 確認     | Totsu,You  | C   | 7  | Single   | Kurayami+  | Fish            | 1 | 右よし、左よし。前方の敵、まぶしそうにて、よし。
+        吹き消し         | 吹き       | 消し     | Totsu      | C   | 7  | Single   | Subayasa*  | Beast           | 1 | ふっと灯を消す。次に音がするのは、三歩よこから。
         """,
         // 小剣
         """
@@ -98,6 +112,8 @@ static class WeaponSkillTexts
         ばらの棘         | ばらの     | 棘       | Totsu      | B   | 10 | Single   | Miryou     | Human           | 1 | きれいなものに手をのばすと、こうなる。
         裁ち切り         | 裁ち       | 切り     | Totsu,Zan  | A   | 12 | Single   | Ai-        | Plant           | 1 | 型紙はない。敵の輪郭が、そのまま切り取り線。
         千針             | 千         | 針       | Totsu,You  | S   | 15 | All      | Mahi       | Youma           | 2 | 千人が一針ずつ。願いは、束になると刺さる。
+        染め糸通し       | 染め糸     | 通し     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Reptiles        | 1 | 糸の色が、傷口からしみていく。落ちない染めが、工房のじまん。
+        行間読み         | 行間       | 読み     | -          | -   | 4  | Self     | MikiriState | -               | 3 | 書かれなかった一行に、次のひと太刀がある。
         """,
         // 槍
         """
@@ -111,6 +127,7 @@ static class WeaponSkillTexts
         ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | AttackChange | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
         暁の一本道       | 暁の       | 一本道   | Totsu,You  | A   | 13 | Vertical | -          | Undead          | 2 | 穂先が通ったあとだけ、ひと足先に朝になる。
         天地縫合         | 天地       | 縫合     | Totsu,Rai  | SS  | 18 | Single   | Sutan+     | Giant           | 1 | 空と地面を、敵ごと縫いあわせる。ほどき方は、まだない。
+        返し縫い         | 返し       | 縫い     | Totsu      | C   | 7  | Single   | Tairyoku-  | WindSpirit      | 1 | ひと針戻って、ふた針進む。敵だけが、戻れない。
         """,
         // 弓
         """
@@ -124,6 +141,7 @@ static class WeaponSkillTexts
         帰り風           | 帰り       | 風       | Totsu      | A   | 11 | Single   | Seishin-   | Machine         | 1 | 外れた、と思わせておいて、背中から。
         鯨の骨           | 鯨の       | 骨       | Totsu,Inn  | A   | 14 | Vertical | -          | Aquatic         | 2 | 海の重さで張った弓が、海の長さだけ貫く。
         風の約束         | 風の       | 約束     | Totsu,You  | S   | 16 | All      | Kurayami   | Youma           | 2 | 「かならず帰る」。町じゅうの風車が、矢になって飛ぶ。
+        机上の一本       | 机上の     | 一本     | Totsu      | C   | 6  | Single   | -          | Giant           | 1 | 計算どおりに飛ぶ。外れたら、的のほうが計算ちがい。
         """,
         // 杖
         """

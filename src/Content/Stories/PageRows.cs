@@ -77,7 +77,9 @@ public static class PageRows
             return 1600;
         // Phrases end with a particle in hiragana; the next one mostly begins with another script.
         if (IsHiragana(before))
-            return !IsHiragana(after) || before == 'を' ? 20 : WITHIN_WORD;
+            return IsHiragana(after) && before != 'を' ? WITHIN_WORD
+                : LineBreaks.LeadsOn(before) ? 90
+                : 20;
         return IsHiragana(after) ? 400 : 800;
     }
 

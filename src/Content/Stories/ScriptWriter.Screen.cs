@@ -12,6 +12,9 @@ partial class ScriptWriter
         CURTAIN_SECONDS = 0.45f,
         FALL_SECONDS = ActorConstant.ENEMY_DEAD_WAIT + ActorConstant.ENEMY_DEAD_PLAY_TIME;
 
+    /// <summary>Stories outside a battle have it in their subroutines.</summary>
+    const string CONTROLS = "dotui.visible";
+
     /// <summary>The object that holds all combatants of a battle.</summary>
     const string COMBATANTS = "CharaRoot";
 
@@ -134,7 +137,7 @@ partial class ScriptWriter
     {
         if (!isOpen)
             script.Put(
-                IsOpening ? $"wait {Number(CURTAIN_SECONDS)}"
+                IsOpening ? $"wait {Number(CURTAIN_SECONDS)}\n{CONTROLS}"
                 : IsInBattle ? "sub FadeIn"
                 : "sub Open"
             );
@@ -166,6 +169,7 @@ partial class ScriptWriter
 
     void ReturnToBattle()
     {
+        script.Put($"{CONTROLS} isVisible=false");
         if (IsOpening)
         {
             CloseWindows();

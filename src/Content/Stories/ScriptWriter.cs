@@ -75,6 +75,8 @@ public sealed partial class ScriptWriter
         script.Put("sub Begin");
         script.Put($"effect.play name={TAIL}, asset={script.Bundle(StoryEffects.MARKER_BUNDLE)}, file={StoryEffects.MARKER}");
         isOpen = IsInBattle && !IsOpening;
+        if (isOpen)
+            script.Put(CONTROLS);
         if (IsInBattle)
             return;
         script.Put("sub PlaceScenery");

@@ -37,6 +37,7 @@ public class Texture : Asset
     Func<ReadOnlyMemory<byte>>? waitingFile;
     Pixels? pixels;
     volatile bool isDecoding;
+    Task decoding = Task.CompletedTask;
     (AtlasPage Page, Rect Area) shared;
     int sharedGeneration;
     const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
@@ -146,10 +147,10 @@ public class Texture : Asset
         new($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
 
     /// <summary>
-    /// Builds something that may never be shown. The large pictures that it reads stay in their files until the returned action is
-    /// called, or until they are drawn.
+    /// Builds something that may never be shown. The large pictures that it reads stay in their files until the returned function is
+    /// called, whose task ends when all are decoded, or until they are drawn.
     /// </summary>
-    public static Action Postponing(Action build)
+    public static Func<Task> Postponing(Action build)
     {
         var outer = postponed;
         var pictures = postponed = [];
@@ -161,7 +162,11 @@ public class Texture : Asset
         {
             postponed = outer;
         }
-        return () => pictures.ForEach(static picture => picture.DecodeOnWorker());
+        return () =>
+        {
+            pictures.ForEach(static picture => picture.DecodeOnWorker());
+            return Task.WhenAll(pictures.Select(static picture => picture.decoding));
+        };
     }
 
     void DecodeOnWorker()
@@ -173,7 +178,7 @@ public class Texture : Asset
     void DecodeOnWorker(Func<ReadOnlyMemory<byte>> readAll)
     {
         waitingFile = null;
-        Workers.Run(() =>
+        decoding = Workers.Run(() =>
         {
             try
             {

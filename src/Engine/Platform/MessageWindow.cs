@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>A window of the desktop with one message, for when the game has none of its own. Waits until the player has closed it.</summary>
 public static partial class MessageWindow
 {
+    /// <summary>The game's own window would cover it at the next click. As its owner, one that hangs or is gone could keep it from opening.</summary>
+    const uint IN_FRONT = 0x50000;
+
     const uint WITH_ERROR_SIGN = 0x10;
 
     /// <summary>A window can't break a path between its letters, and would reach beyond the screen with a longer one.</summary>
@@ -17,7 +20,7 @@ public static partial class MessageWindow
         message = string.Join(' ', message.Split(' ').Select(Shorten));
         if (OperatingSystem.IsWindows())
         {
-            _ = ShowBox(0, message, title, WITH_ERROR_SIGN);
+            _ = ShowBox(0, message, title, IN_FRONT | WITH_ERROR_SIGN);
             return;
         }
         // A desktop has one of them.

@@ -12,6 +12,9 @@ public sealed class ScrollBar : Control, IDragTarget
     /// <summary>Hidden while all content is seen.</summary>
     public bool HidesWhenIdle = true;
 
+    /// <summary>How much of the viewport's width an upright bar takes while it is shown; with 0 the viewport keeps its size.</summary>
+    public float Room;
+
     ScrollRect? scrolled;
     int axis;
 
@@ -36,6 +39,8 @@ public sealed class ScrollBar : Control, IDragTarget
             return;
         Knob.GameObject.SetActive(length > room + 1);
         Get<Image>()?.Enabled = Knob.GameObject.ActiveSelf;
+        if (Room > 0 && scrollRect.Viewport is { } window)
+            window.OffsetMax = window.OffsetMax with { X = Knob.GameObject.ActiveSelf ? -Room : 0 };
     }
 
     protected override void OnPressed(PointerEvent press) => MoveTo(press.Position);

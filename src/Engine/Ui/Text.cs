@@ -113,6 +113,9 @@ public sealed class Text : Graphic
 
     public int CharacterCount => Block.CharacterCount;
 
+    /// <summary>The size in use, when the text may shrink.</summary>
+    public float FittedSize => Block.FittedSize;
+
     /// <summary>The width of the longest line when none is broken.</summary>
     public float PreferredWidth => Block.PreferredWidth;
 

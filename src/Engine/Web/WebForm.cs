@@ -2,8 +2,8 @@ using AngleSharp.Dom;
 
 namespace Engine;
 
-/// <summary>What a page's fields and buttons are drawn with. Both pictures have stretchable middles.</summary>
-public sealed record WebControls(Sprite Field, Sprite Button);
+/// <summary>What a page's fields, buttons and scroll bar are drawn with. All pictures have stretchable middles.</summary>
+public sealed record WebControls(Sprite Field, Sprite Button, Sprite Track, Sprite Knob);
 
 /// <summary>A page's form: its fields, and the button that sends them.</summary>
 sealed class WebForm

@@ -57,9 +57,15 @@ sealed class WebPage
         var bar = GameObject.Ui("Bar").Add<ScrollBar>();
         (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (new(1, 0), new(1, 1), new(1, 0.5f));
         bar.Rect.SizeDelta = new(BAR, 0);
-        bar.GameObject.Add<TouchArea>();
         var knob = GameObject.Ui("Knob").Add<Image>();
         knob.Color = color.WithAlpha(0.4f);
+        if (controls is { } look)
+        {
+            bar.GameObject.Add<Image>().Sprite = look.Track;
+            (knob.Sprite, knob.Color) = (look.Knob, Color.White);
+        }
+        else
+            bar.GameObject.Add<TouchArea>();
         knob.GameObject.SetParent(bar.GameObject, false);
         bar.Knob = knob.Rect;
         bar.GameObject.SetParent(Root, false);

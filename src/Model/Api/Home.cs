@@ -47,6 +47,12 @@ public class LoginBonusBase
 
     /// <summary>When the player's time for it ends; none where nothing is lost by staying away.</summary>
     public int? EndAt;
+
+    /// <summary>What became of the styles among today's rewards.</summary>
+    public List<StyleReward> StyleRewards;
+
+    /// <summary>Some of today's rewards had no room and wait among the presents.</summary>
+    public bool SendToPresentBox;
 }
 
 public class LoginBonus : LoginBonusBase;

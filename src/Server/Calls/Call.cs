@@ -12,6 +12,9 @@ sealed class Call
     PlayerState? player;
 
     public required World World { get; init; }
+
+    /// <summary>The rows of the present events are still being made.</summary>
+    public bool HasOldRows { get; init; }
     public required AccountStore Accounts { get; init; }
     public required IHeaderDictionary Headers { get; init; }
     public required long Account { get; init; }

@@ -17,7 +17,8 @@ sealed class PlayerDesk(
     PlayerStore players,
     ServerClock clock,
     ServerSwitches switches,
-    Func<World> world
+    Func<World> world,
+    NextRows nextRows
 )
 {
     /// <summary>A client repeats only the few requests whose answers it still waits for.</summary>
@@ -86,6 +87,7 @@ sealed class PlayerDesk(
         var call = new Call
         {
             World = world(),
+            HasOldRows = nextRows.AreMissing,
             Accounts = accounts,
             Headers = headers,
             Account = seat.Account,

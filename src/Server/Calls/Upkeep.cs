@@ -1,11 +1,8 @@
 using Orvane.Model;
 using Orvane.Model.Master;
-using Orvane.Server.Dojo;
 using Orvane.Server.Missions;
-using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
-using Orvane.Server.Smith;
 
 namespace Orvane.Server.Calls;
 
@@ -14,6 +11,7 @@ static class Upkeep
 {
     public static void Run(Call call)
     {
+        OldSaves.BringUpToDate(call);
         var profile = call.Player.Profile;
         // Every saved call leaves this time behind.
         if (profile.StaminaUpdatedAt > call.Now)
@@ -24,24 +22,11 @@ static class Upkeep
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
 
-        if (!call.Player.Figures.LeapsLate)
-        {
-            StyleCalls.KeepLeaps(call);
-            call.MustSave = true;
-        }
-
-        if (call.Player.Parties.Made == null)
-        {
-            SpareParties.Recognise(call);
-            call.MustSave = true;
-        }
-
         var today = GameDay.Of(call.Now);
         ShelfLife.Check(call, today);
         MissionBoard.NameRuns(call);
         if (profile.Day >= today.DayNumber)
             return;
-        Forge.KeepJutsuPowers(call);
         MissionBoard.BeginDay(call, today);
         DailyAreas.BeginDay(call, today);
     }

@@ -53,21 +53,10 @@ static class StyleCalls
         };
     }
 
-    static void SetLevel(Call call, StyleDetail style, Style master, int level)
+    internal static void SetLevel(Call call, StyleDetail style, Style master, int level)
     {
         (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
         Stats.SetRates(style, StyleRates.At(master, level));
-    }
-
-    /// <summary>Raises the styles of an older save that have made their first leap to the level at which it comes now.</summary>
-    public static void KeepLeaps(Call call)
-    {
-        const int BEFORE = 8,
-            NOW = 12;
-        foreach (var style in call.Player.Figures.Styles.Where(style => style.Level is >= BEFORE and < NOW))
-            if (call.World.Row<Style>(style.StyleId) is { rarity: >= Rarity.S } master)
-                SetLevel(call, style, master, NOW);
-        call.Player.Figures.LeapsLate = true;
     }
 
     /// <summary>Whether somebody has gathered enough to rise by a level.</summary>

@@ -24,7 +24,7 @@ static class GachaBoard
     {
         var log = call.Player.Gachas;
         int id = plan.Gacha.GachaId;
-        bool hasBegun = !log.ByStepUp.TryGetValue(id, out var last) || IsInThisRun(plan, last);
+        bool hasBegun = log.ByStepUp.TryGetValue(id, out var last) && IsInThisRun(plan, last);
         return hasBegun && plan.Steps.Find(step => step.Button.StepNumber == log.Steps.GetValueOrDefault(id)) is { } next
             ? next
             : plan.Steps[0];
@@ -37,8 +37,7 @@ static class GachaBoard
         call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && IsInThisRun(plan, uses) ? uses.Count : 0;
 
     /// <summary>A gacha returns with later seasons under the same ids, and begins anew each time.</summary>
-    static bool IsInThisRun(GachaPlan plan, GachaLog.Uses uses) =>
-        uses.Run == 0 ? uses.LastAt >= plan.Gacha.StartAt : Season.IsSameRun(uses.Run, plan.Gacha.StartAt);
+    static bool IsInThisRun(GachaPlan plan, GachaLog.Uses uses) => Season.IsSameRun(uses.Run, plan.Gacha.StartAt);
 
     /// <summary>
     /// Seconds left of an offer that runs from the player's first day; none for other buttons. That day lies ahead while the clock is behind.

@@ -8,7 +8,7 @@ sealed class GachaLog
     /// <summary>The step that comes next, by gacha.</summary>
     public Dictionary<int, int> Steps = [];
 
-    /// <summary>The last draw of a step, by gacha. Older saves have none.</summary>
+    /// <summary>The last draw of a step, by gacha.</summary>
     public Dictionary<int, Uses> ByStepUp = [];
 
     public sealed class Uses
@@ -16,7 +16,7 @@ sealed class GachaLog
         public int Count,
             LastAt;
 
-        /// <summary>The start of the gacha's run. Older saves have none.</summary>
+        /// <summary>The start of the gacha's run.</summary>
         public int Run;
     }
 }

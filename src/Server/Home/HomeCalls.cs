@@ -29,7 +29,7 @@ static class HomeCalls
         PlayerCalls.Visit(call);
         LoginWindows.Grant(call);
         int lastDay = call.Player.Logins.LastDay;
-        var bonuses = LoginBonuses.Grant(call);
+        var bonuses = call.HasOldRows ? [] : LoginBonuses.Grant(call);
         return new HomeResult
         {
             LoginBonus = bonuses,

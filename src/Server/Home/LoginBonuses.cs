@@ -72,9 +72,6 @@ static class LoginBonuses
     static void BeginIfOpen(Call call, int bonusId, int today, int firstDay)
     {
         var log = call.Player.Logins;
-        // Older saves lack the first day.
-        if (log.Days.TryGetValue(bonusId, out int reached))
-            log.Begun.TryAdd(bonusId, log.LastDay - reached + 1);
         var period = call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonusId);
         if (period == null || call.Now < period.StartAt || call.Now >= period.EndAt || today < EndOf(call, bonusId))
             return;
@@ -126,18 +123,27 @@ static class LoginBonuses
         var today = days.Find(day => day.day == reached);
         if (today == null)
             return null;
-        foreach (var reward in today.rewards.Select(r => new Reward(r.type, r.id, r.quantity)))
-            // Nobody can be asked whether what has no room may be lost.
-            if (Rewards.IsEquipment(reward.GetType()) || Rewards.HasRoom(call, [reward]))
-                Rewards.Give(call, reward);
-            else
-                Presents.Send(call, reward, "持ちきれなかったログインボーナスです。");
-        return new Model.Api.LoginBonus
+        var result = new Model.Api.LoginBonus
         {
             LoginBonusId = bonus.id,
             DaysCount = reached,
             TotalDaysCount = log.Visits,
             EndAt = ends > 0 ? GameDay.StartOf(DateOnly.FromDayNumber(ends)) : null,
+            StyleRewards = [],
         };
+        foreach (var reward in today.rewards.Select(r => new Reward(r.type, r.id, r.quantity)))
+            // Nobody can be asked whether what has no room may be lost.
+            if (Rewards.IsEquipment(reward.GetType()) || Rewards.HasRoom(call, [reward]))
+            {
+                var gift = Rewards.Give(call, reward);
+                result.StyleRewards.AddRange(gift.Styles);
+                result.SendToPresentBox |= gift.SendToPresentBox;
+            }
+            else
+            {
+                Presents.Send(call, reward, "持ちきれなかったログインボーナスです。");
+                result.SendToPresentBox = true;
+            }
+        return result;
     }
 }

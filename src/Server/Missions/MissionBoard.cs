@@ -72,9 +72,6 @@ static class MissionBoard
         foreach (var tab in call.World.Array<Model.Master.EventMissionTab>().Where(tab => !tab.is_daily))
         {
             var start = GameDay.Of(tab.start_at);
-            // Earlier versions didn't store which run of an event they counted: the last one that the player saw.
-            if (start.DayNumber <= call.Player.Profile.Day)
-                call.Player.Missions.Rename($"tab {tab.id}", TabStretch(tab, start));
             // What never ends began at one moment for everybody, which is a day earlier or later in another time zone. Other runs are
             // named by another day when an update has moved them.
             call.Player.Missions.Rename(TabStretch(tab, start.AddDays(-1)), TabStretch(tab, start));
@@ -86,9 +83,6 @@ static class MissionBoard
     static List<Entry> Ending(Call call, DateOnly day)
     {
         var last = Today(call);
-        // The first release didn't store the day.
-        if (last == DateOnly.MinValue)
-            return [];
         List<Entry> ending =
         [
             .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
@@ -114,6 +108,9 @@ static class MissionBoard
         int back = Math.Max(0, start.DayNumber - day.DayNumber + Season.Days - 1) / Season.Days * Season.Days;
         return (start.AddDays(-back), end.AddDays(-back));
     }
+
+    /// <summary>The stretch of the last run of an event that the player saw.</summary>
+    public static string LastStretch(Call call, Model.Master.EventMissionTab tab) => TabStretch(tab, RunAt(tab, Today(call)).Start);
 
     /// <summary>Receiving counts for missions too.</summary>
     public static void MarkReceived(Call call, List<Entry> entries)

@@ -20,6 +20,7 @@ static class NewPlayer
             Profile = new Profile
             {
                 PlayerId = call.Account,
+                SaveVersion = OldSaves.Version,
                 NickName = nickname,
                 FavoriteStyleId = starter.Members[0].StyleId,
                 Aurum = starter.Aurum,

@@ -40,6 +40,9 @@ sealed class PlayerState
 sealed class Profile
 {
     public long PlayerId;
+
+    /// <summary>How many steps of <see cref="OldSaves"/> the save has behind it.</summary>
+    public int SaveVersion;
     public string NickName = "",
         Comment = "";
     public int FavoriteStyleId,
@@ -53,7 +56,7 @@ sealed class Profile
     public int CreatedAt,
         LastVisitAt;
 
-    /// <summary>From the creation until the first visit to the town after the tutorial. Older saves never have it.</summary>
+    /// <summary>From the creation until the first visit to the town after the tutorial.</summary>
     public bool IsNewcomer;
 
     /// <summary>The game day whose missions the player has. It may lie ahead of the clock after that was set back.</summary>
@@ -68,7 +71,7 @@ sealed class Figures
     public List<StyleDetail> Styles = [];
     public int LastId;
 
-    /// <summary>Whether S and SS styles make their first leap at level 12. In older saves it was level 8.</summary>
+    /// <summary>Whether S and SS styles make their first leap at the level at which it comes now; see <see cref="OldSaves"/>.</summary>
     public bool LeapsLate;
 }
 
@@ -112,8 +115,8 @@ sealed class PartyBook
     public List<Party> Parties = [];
     public int Latest = 1;
 
-    /// <summary>The numbers of those that the player has saved or fought with. The others are as the first. Older saves don't have this.</summary>
-    public List<int>? Made;
+    /// <summary>The numbers of those that the player has saved or fought with. The others are as the first.</summary>
+    public List<int> Made = [];
 }
 
 /// <summary>Cleared quests and the one that was left in the middle.</summary>
@@ -134,7 +137,7 @@ sealed class QuestRecord
         LastClearedAt,
         BestRound;
 
-    /// <summary>The start of the event's run in which this counts. Other quests and older saves have none.</summary>
+    /// <summary>The start of the event's run in which this counts. Other quests have none.</summary>
     public int Run;
 }
 

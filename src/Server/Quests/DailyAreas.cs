@@ -72,7 +72,7 @@ static class DailyAreas
                 .ToLookup(quest => GameDay.Of(quest.LastClearedAt).DayNumber - record.OverflowDay, quest => quest.Today);
             int unused = Math.Min(record.Overflow, area.daily_clear_limit + record.Overflow - cleared[0].Sum());
             record.Overflow = 0;
-            // Earlier versions kept the record, and the clears of its day may have been forgotten since.
+            // Clears of a later day hide those of its own: after a journey to the east, or in a save of an earlier version.
             if (unused > 0 && !cleared.Any(day => day.Key > 0))
                 Presents.Send(
                     call,

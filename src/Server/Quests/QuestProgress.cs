@@ -21,14 +21,12 @@ static class QuestProgress
 
     /// <summary>None for an event quest that was cleared only in earlier runs of its event: each run is new.</summary>
     static QuestRecord? Record(Call call, int questId) =>
-        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record
-        && RunStart(call, questId) is var start
-        && (record.Run == 0 ? record.LastClearedAt >= start : Season.IsSameRun(record.Run, start))
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && Season.IsSameRun(record.Run, RunStart(call, questId))
             ? record
             : null;
 
     /// <summary>0 for quests outside of events. Until the next run begins it is the last one's, whose battles can still be finished.</summary>
-    static int RunStart(Call call, int questId)
+    public static int RunStart(Call call, int questId)
     {
         if (call.World.Quests.GetValueOrDefault(questId) is not EventQuest quest || call.World.Get<Area>(quest.area_id) is not { } area)
             return 0;

@@ -1,4 +1,5 @@
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 
 namespace Orvane.Server.Shops;
@@ -11,7 +12,7 @@ static class ProductLimits
     public static int Bought(Call call, Model.Master.ShopProduct product) =>
         call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases
         && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
-        && purchases.LastAt >= EventStart(call, product)
+        && Season.IsSameRun(purchases.Run, EventStart(call, product))
             ? purchases.Count
             : 0;
 
@@ -19,7 +20,12 @@ static class ProductLimits
         product.purchase_limit_count > 0 && Bought(call, product) + more > product.purchase_limit_count;
 
     public static void Count(Call call, Model.Master.ShopProduct product, int times) =>
-        call.Player.Shop.ByProduct[product.id] = new ShopLog.Purchases { Count = Bought(call, product) + times, LastAt = call.Now };
+        call.Player.Shop.ByProduct[product.id] = new ShopLog.Purchases
+        {
+            Count = Bought(call, product) + times,
+            LastAt = call.Now,
+            Run = EventStart(call, product),
+        };
 
     public static Model.Api.ShopProduct Record(Call call, Model.Master.ShopProduct product) =>
         new()
@@ -29,8 +35,8 @@ static class ProductLimits
             SoldOut = IsSoldOut(call, product),
         };
 
-    /// <summary>An event's exchange returns with the event, and then has all its goods again.</summary>
-    static int EventStart(Call call, Model.Master.ShopProduct product) =>
+    /// <summary>An event's exchange returns with the event, and then has all its goods again. 0 for other shops.</summary>
+    public static int EventStart(Call call, Model.Master.ShopProduct product) =>
         call.World.Row<Shop>(product.shop_id) is { shop_type: ShopType.Event } shop ? Math.Max(shop.start_at, product.start_at) : 0;
 
     // Daily limits start afresh at midnight, as the shop counts down to it; the others at four on their day.

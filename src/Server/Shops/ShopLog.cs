@@ -24,5 +24,8 @@ sealed class ShopLog
     {
         public int Count,
             LastAt;
+
+        /// <summary>The start of the event's run in which this counts. Other shops have none.</summary>
+        public int Run;
     }
 }

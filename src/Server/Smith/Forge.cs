@@ -50,17 +50,6 @@ static class Forge
         call.Did(Deed.Evolution);
     }
 
-    /// <summary>Weapons of an older save get the jutsu power that their rows give by now.</summary>
-    public static void KeepJutsuPowers(Call call)
-    {
-        foreach (var weapon in call.Player.Gear.Weapons)
-            if (call.World.Get<Weapon>(weapon.WeaponId) is { jutsu_power: > 0 } row)
-            {
-                var growth = call.World.Get<LevelUpJutsuPowerBonus>(row.level_up_jutsu_power_bonus_id);
-                weapon.JutsuPower = Math.Max(weapon.JutsuPower ?? 0, row.jutsu_power + EquipmentGrowth.Gain(growth, 1, weapon.Level));
-            }
-    }
-
     static EquipmentEnhancement Row(Call call, GrowingPiece piece) =>
         call.World.Row<EquipmentEnhancement>(Enhancement.RowId(piece.Rarity, piece.IsMaterial));
 }

@@ -24,6 +24,20 @@ public class ScreenTests : IDisposable
         where TView : ViewBase => stage.Until(() => Views.StartedView is TView { PaneManager: null or { StartedPane: not null } });
 
     [Fact]
+    public void A_view_appears_with_its_large_pictures()
+    {
+        var decoded = new TaskCompletionSource();
+        var view = EmptyView.Make(stage);
+        view.DecodePictures = () => decoded.Task;
+        Views.ChangeView<EmptyView>();
+        stage.Advance(3);
+        Assert.Null(Views.StartedView);
+
+        decoded.SetResult();
+        stage.Until(() => Views.StartedView == view);
+    }
+
+    [Fact]
     public void A_dialog_answers_once_and_the_next_opening_starts_afresh()
     {
         var answers = new List<string>();

@@ -55,10 +55,12 @@ public sealed class SettingTests : IDisposable
     [Fact]
     public void Cut_off_stories_wait_for_their_player_while_others_use_the_device()
     {
-        // As it was stored when the device knew one player's only.
-        Preferences.Player.SetString("unseen_stories", """{"PlayerId":1,"Ids":[11,12]}""");
+        // As earlier versions stored it.
+        Preferences.Player.SetString("unseen_stories", """{"PlayerId":1,"Ids":[11,12],"Others":{"3":[31]}}""");
         SetPlayer(2);
         PlayerSetting.I.UnseenStories.Begin(21);
+        SetPlayer(3);
+        Assert.Equal([31], PlayerSetting.I.UnseenStories.Ids);
         SetPlayer(1);
         Assert.Equal([11, 12], PlayerSetting.I.UnseenStories.Ids.Order());
         PlayerSetting.I.UnseenStories.End(11);

@@ -60,6 +60,7 @@ public class TextBlockTests
     [InlineData("町の主役になります", "町の主役に|なります")]
     [InlineData("ここは劇場カフェ", "ここは|劇場カフェ")]
     [InlineData("町のあのお客さま", "町のあの|お客さま")]
+    [InlineData("だれも裏方の鍵を", "だれも|裏方の鍵を")]
     [InlineData("ああああああ　いい", "ああああああ　|いい")] // the space stands beyond the edge
     [InlineData("町の主役になりますよ。町の主役", "町の主役に|なりますよ。|町の主役")]
     public void Lines_end_between_phrases_where_that_takes_no_further_line(string text, string lines) =>

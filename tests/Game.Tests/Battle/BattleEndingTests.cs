@@ -32,7 +32,7 @@ public sealed class BattleEndingTests
         Assert.All(game.Find<BattleResultDialog>().styleExpList.Where(slot => slot.IsLive), slot =>
         {
             Assert.True(slot.gainedText.IsLive && !slot.addText.IsLive);
-            Assert.NotEqual("+0", slot.gainedText.Value);
+            Assert.DoesNotMatch(@"\+0$", slot.gainedText.Value);
         });
         game.Quickly("server drop /quest/create\ntap RetryButton\ndialog NetworkErrorDialog\ntap yesButton\nphase COMMAND");
         Assert.Equal(stamina - store.Quest!.Stamina, game.Player.Profile.Stamina);
@@ -289,10 +289,10 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
-    public void A_resumed_battle_keeps_its_auto_mode_but_for_a_boss_and_does_not_repeat_the_opening_drama()
+    public void A_resumed_battle_keeps_its_auto_mode_but_for_a_new_boss_and_does_not_repeat_the_opening_drama()
     {
         const string RESUMED = "kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY";
-        using var game = new PlayedGame("rich");
+        using var game = new PlayedGame("rich", call => call.Player.Quests.Cleared.Remove(BOSS));
         game.Enter(BOSS);
         game.Quickly($"fight COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase RUN\n{RESUMED}\nphase RUN\ntap FullAuto");
         game.WinUntil(round => round.opening_battle_drama);
@@ -342,30 +342,34 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
-    public void After_a_defeat_a_tap_ends_the_scene_that_was_heard_in_the_last_try()
+    public void After_a_defeat_the_advice_is_heard_again_also_on_auto_by_whoever_has_won_before()
     {
         const int BOSS_AT_ONCE = 100102061;
         using var game = new PlayedGame("new");
-        Assert.False(TapsSceneAway());
-        game.Lose();
-        game.Quickly("tap closeButton\nview QuestView");
-        Assert.True(TapsSceneAway());
+        game.Enter(BOSS_AT_ONCE);
+        game.Win();
+        game.Quickly("tap EndButton\nview QuestView");
+        PlayerSetting.I.BattleSetting.AutoBattle = (int)BattleConstant.AutoType.FullAttack;
+        Assert.False(HearsAdvice());
+        game.Quickly("server battle lose\nfight\ntap closeButton\nview QuestView");
+        Assert.True(HearsAdvice());
 
-        bool TapsSceneAway()
+        bool HearsAdvice()
         {
             game.Enter(BOSS_AT_ONCE);
-            game.Until(() => BattleDrama.Running != null);
-            game.Drive("wait 1");
-            Display.Window.Input.RecordMove(new(360, 900));
-            Display.Window.Input.RecordButton(true);
-            Display.Window.Input.RecordButton(false);
-            game.Drive("wait 2");
-            return BattleDrama.Running == null;
+            return IsScenePlayedBefore(game, Sequence.RUN);
         }
     }
 
+    static bool IsScenePlayedBefore(PlayedGame game, Sequence phase)
+    {
+        bool isPlayed = false;
+        game.Until(() => (isPlayed |= BattleDrama.Running != null) || game.Get<Flux.BattleStore>().Sequence.Value == phase);
+        return isPlayed;
+    }
+
     [Theory, InlineData(false), InlineData(true)]
-    public void A_last_scene_that_was_cut_off_is_read_page_by_page_after_the_next_win(bool isCutInLastTurn)
+    public void A_last_scene_that_was_cut_off_is_played_after_the_next_win_also_on_auto(bool isCutInLastTurn)
     {
         const int BOSS_AT_ONCE = 100102061;
         using var game = new PlayedGame();
@@ -375,16 +379,22 @@ public sealed class BattleEndingTests
             ReachLastScene();
         game.Restart(isKilled: true);
         game.Quickly("tap QuestButton\nview QuestView");
-        Assert.False(TapEndsIt());
+        Assert.True(IsPlayedOnAuto());
 
         // One that is known stays so when it is cut off.
         ReachLastScene();
         game.Restart(isKilled: true);
         game.Quickly("tap QuestButton\nview QuestView");
-        Assert.True(TapEndsIt());
+        Assert.False(IsPlayedOnAuto());
+
+        // As earlier versions stored it.
+        PlayerSetting.I.UnseenStories.Begin(Fight.Rounds(QuestUtil.GetQuest(BOSS_AT_ONCE)!)[^1].id);
+        Assert.True(IsPlayedOnAuto());
+        Assert.False(IsPlayedOnAuto());
 
         void Win(string phase)
         {
+            PlayerSetting.I.BattleSetting.AutoBattle = (int)BattleConstant.AutoType.None;
             game.Enter(BOSS_AT_ONCE);
             game.Quickly($"fight COMMAND\nserver battle win\nfight {phase}");
         }
@@ -396,13 +406,13 @@ public sealed class BattleEndingTests
             game.Drive("wait 3");
         }
 
-        bool TapEndsIt()
+        bool IsPlayedOnAuto()
         {
-            ReachLastScene();
-            game.Drive("press 360 640\nwait 1");
-            bool hasEnded = BattleDrama.Running == null;
+            Win("RUN");
+            game.Drive("tap FullAuto");
+            bool isPlayed = IsScenePlayedBefore(game, Sequence.WIN);
             game.Quickly("fight\ntap EndButton\nview QuestView");
-            return hasEnded;
+            return isPlayed;
         }
     }
 
@@ -517,6 +527,17 @@ public sealed class BattleEndingTests
         Assert.Equal(QuestUtil.GetArea(quest)!.id == 102, named < QuestUtil.GetQuest(quest)!.Stamina);
         game.Quickly("tap RetryButton\nphase COMMAND");
         Assert.Equal((named, 0), (before, game.Player.Profile.Stamina));
+    }
+
+    [Fact]
+    public void Playing_again_after_a_campaign_names_the_new_price_before_it_is_paid()
+    {
+        using var game = new PlayedGame("middle day=2026-04-05");
+        game.Enter(100102031);
+        game.Win();
+        game.Drive("same RetryButton/Price/Label 3\nminimise 72000\ntap RetryButton\nsee \"消費スタミナが変わりました\"");
+        int stamina = game.Get<Flux.PlayerDataStore>().PlayerMaxStamina.Value;
+        game.Drive($"same RetryButton/Price/Label 6\ntap RetryButton\nstate profile.stamina = {stamina - 6}");
     }
 
     [Fact]

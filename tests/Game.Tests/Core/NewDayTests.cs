@@ -35,8 +35,8 @@ public sealed class NewDayTests
         ),
         ["tickets, some pages on"] = new(
             "2026-04-02",
-            game => game.Drive(GachaPages.Reach(GachaPages.TICKETS) + "\nsee \"招待状を五通\""),
-            "wait 2\ntap \"招待状を五通\"\ndialog GachaTicketConfirmDialog"
+            game => game.Drive(GachaPages.Reach(GachaPages.TICKETS) + "\nsee \"招待状を五枚\""),
+            "wait 2\ntap \"招待状を五枚\"\ndialog GachaTicketConfirmDialog"
         ),
         ["a draw from a gacha on its last evening"] = new(
             "2026-04-21",

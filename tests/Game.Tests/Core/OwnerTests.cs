@@ -13,8 +13,8 @@ public sealed class OwnerTests
         long id = game.Get<PlayerStore>().Player.PlayerId;
         PlayerSetting.I.UnsentParties.Keep(party);
         game.Get<PlayerAction>().TriggerPlayer(new Player { PlayerId = 5 });
-        Assert.Empty(PlayerSetting.I.UnsentParties.Take());
+        Assert.Empty(PlayerSetting.I.UnsentParties.Parties);
         game.Get<PlayerAction>().TriggerPlayer(new Player { PlayerId = id });
-        Assert.Single(PlayerSetting.I.UnsentParties.Take());
+        Assert.Single(PlayerSetting.I.UnsentParties.Parties);
     }
 }

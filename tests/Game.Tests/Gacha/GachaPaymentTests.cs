@@ -40,4 +40,31 @@ public sealed class GachaPaymentTests
 
     static long Promised(PlayedGame game, string label) =>
         long.Parse(game.Text("after" + label).Replace(",", "")) - long.Parse(game.Text("before" + label).Replace(",", ""));
+
+    /// <summary>Also what the player had already, which comes as pieces.</summary>
+    [Theory]
+    [InlineData("drop", "tap \"タイトルへ\"\nview TitleTopView", true)]
+    [InlineData("drop", "kill", true)]
+    [InlineData("lose", "kill", false)]
+    public void A_draw_without_an_answer_is_told_whole_if_it_was_made_and_else_is_neither_paid_nor_made_later(
+        string fault,
+        string end,
+        bool isMade
+    )
+    {
+        using var game = new PlayedGame("rich day=2026-04-01");
+        long before = Jewels();
+        game.Drive($"{GachaPages.Reach(GachaPages.STANDARD)}\nserver {fault} /gacha/button/draw 1\ntap \"10回ガチャ\"\ntap yesButton");
+        game.Drive($"dialog NetworkErrorDialog\n{end}\nenter");
+        if (isMade)
+        {
+            game.Drive("quickly draw\ndialog ReceiveResultMultiDialog");
+            Assert.Equal(10, game.Find<Orvane.Home.ReceiveResultMultiDialog>().Arg.styleList!.Count);
+            game.Drive("tap okButton\nwait 1");
+        }
+        game.Drive("tap \"メニュー\"\npane HomeMenuPane");
+        Assert.Equal(isMade, Jewels() < before);
+
+        long Jewels() => game.Player.Profile.FreeJewels + game.Player.Profile.PaidJewels;
+    }
 }

@@ -300,7 +300,7 @@ public sealed class GachaScreenTests
     /// <summary>Five invitations at once have no such place, and were told to.</summary>
     [Theory]
     [InlineData(GachaPages.STANDARD, "「十人を招く」の最後の1人は、S以上確定です。")]
-    [InlineData(GachaPages.TICKETS, "「特別招待状を一通」は、S以上確定です。")]
+    [InlineData(GachaPages.TICKETS, "「特別招待状を一枚」は、S以上確定です。")]
     public void The_rates_of_the_guaranteed_place_name_the_draws_that_have_it(int page, string places)
     {
         using var game = new PlayedGame("new day=2026-04-01");

@@ -1,8 +1,11 @@
+using System.Globalization;
 using Orvane.Flux;
 using Orvane.Home;
+using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Play;
+using Orvane.Server;
 using Orvane.UI;
 
 namespace Orvane.Tests;
@@ -35,6 +38,7 @@ public sealed class LoginBonusTests
         {
             var before = game.Player;
             var shown = new List<LoginBonusDayBase.Reward>();
+            var greetings = new HashSet<string>();
             game.Drive("open HomeMissionPane\npane HomeMissionPane\nback");
             while (NextDialog(game, hasBegun: shown.Count > 0) is LoginBonusDialogBase dialog)
             {
@@ -45,6 +49,7 @@ public sealed class LoginBonusTests
                 var cells = dialog.AllInChildren<LoginBonusItem>();
                 if (dialog is LoginBonusDialog)
                 {
+                    Assert.True(greetings.Add(game.Find<LoginBonusStartVoice>().balloonText.Need<Text>().Value));
                     Assert.Equal(count - 1, cells.FindIndex(cell => cell.selector.ActiveSelf));
                     Assert.Equal(count - 1, cells.Count(cell => cell.GameObject.Find("Struck") != null));
                 }
@@ -131,6 +136,24 @@ public sealed class LoginBonusTests
         });
         Assert.Equal(stamps, game.Player.Logins.Days[REHEARSAL]);
         Assert.Equal(stamps == 18, game.Player.Figures.Styles.Exists(style => style.StyleId == STYLE));
+        if (stamps == 18)
+            game.Drive("kill\nenter\ndialog LoginBonusDialog\ntap okButton\nsee \"NEW\"");
+    }
+
+    [Theory]
+    [InlineData(1, "2026-04-08", "4月8日の朝4時まで")]
+    [InlineData(1, "2026-04-07", "毎日来ても、6日目で閉幕\n4月7日の朝4時まで")]
+    [InlineData(6, "2026-04-02", "今日で閉幕\n4月2日の朝4時まで")]
+    [InlineData(7, "2026-04-02", "4月2日の朝4時まで")]
+    public void A_calendar_of_seven_days_says_when_the_last_is_out_of_reach(int day, string end, string term)
+    {
+        const int EVENT = 2;
+        using var game = new PlayedGame("new day=2026-04-01");
+        int endAt = GameDay.StartOf(DateOnly.Parse(end, CultureInfo.InvariantCulture));
+        game.Get<DialogManager>()
+            .OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(typeof(LoginBonusDialog), new(EVENT, day, day, endAt)));
+        game.Drive("dialog LoginBonusDialog");
+        Assert.Equal(term, game.Find<LoginBonusTexts>().texts[1].Need<Text>().Value);
     }
 
     [Fact]
@@ -186,17 +209,21 @@ public sealed class LoginBonusTests
         game.Until(() => Front.Dialog is LoginBonusDialog);
     }
 
-    [Fact]
-    public void A_kill_during_the_stamp_loses_nothing_and_gives_nothing_twice()
+    [Theory, InlineData("kill"), InlineData("fatal \"試し\"\ntap okButton\nview TitleTopView")]
+    public void Whoever_leaves_during_the_stamp_sees_it_again_once_and_gets_its_gift_once(string end)
     {
         using var game = new PlayedGame("new login-bonus at-title");
         game.Drive(
-            """
+            $"""
             remember aurum profile.aurum
             enter
             dialog LoginBonusDialog
             see LoginBonusStamp
-            kill
+            {end}
+            enter
+            dialog LoginBonusDialog
+            bonuses
+            restart
             enter
             tap "メニュー"
             pane HomeMenuPane

@@ -113,22 +113,21 @@ public sealed class MissionTests
         }
     }
 
-    [Fact]
-    public void A_receipt_after_the_event_has_ended_says_so_and_reloads()
+    [Theory, InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", "receiveButton"), InlineData("", "allGetButton")]
+    public void A_receipt_after_the_day_has_ended_says_where_the_rewards_are_and_reloads(string toTab, string button)
     {
         using var game = new PlayedGame("new day=2026-04-01");
         game.Drive(
             $"""
             {OPEN}
-            tap "イベント"
-            tap "夜祭り・日がわり"
+            {toTab}
             clock +1d
-            tap receiveButton
-            see "受取失敗"
+            tap {button}
+            see "プレゼントボックスへ送りました"
             back
             unseen "夜祭り・日がわり"
-            state missions.received.count = 0
             """
         );
+        game.ChangePlayer(call => Assert.Contains(call.Player.Presents.Boxes, box => box.Message.EndsWith("お預かりしていました。")));
     }
 }

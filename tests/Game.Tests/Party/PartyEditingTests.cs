@@ -226,6 +226,7 @@ public sealed class PartyEditingTests : IDisposable
 
         game.Drive($"pane PartyOrganizationPane\n{sending}\nstate parties.parties[0].members[0].weapon_slot1 = {id}\nwait 2");
 
+        Assert.Empty(PlayerSetting.I.UnsentParties.Parties);
         Month.AccountCheck.AssertAll(game);
     }
 
@@ -251,6 +252,31 @@ public sealed class PartyEditingTests : IDisposable
         game.Restart();
         game.Drive("state parties.parties[0].members[0].weapon_slot1 = none");
         Month.AccountCheck.AssertAll(game);
+    }
+
+    [Fact]
+    public void A_change_that_a_start_can_not_send_either_waits_for_the_one_after_it_but_not_for_ever()
+    {
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane\ntap DetachButton\nserver publish\ntap decideButton\ndialog SystemErrorDialog\ntap okButton");
+        game.Drive("view TitleTopView");
+        for (int start = 0; start < 3; start++)
+            game.Drive(
+                "kill\nserver lose /party/update 1\ntap gameStartButton\ndialog NetworkErrorDialog\ntap noButton\nview TitleTopView"
+            );
+        Assert.Single(PlayerSetting.I.UnsentParties.Parties);
+        game.Restart();
+        Assert.Empty(PlayerSetting.I.UnsentParties.Parties);
+        game.Drive("state parties.parties[0].members[0].weapon_slot1 != none");
+    }
+
+    [Fact]
+    public void Only_the_refusal_of_the_party_that_is_edited_is_told()
+    {
+        const string RENAME = "tap partyNameEditButton\ndialog PartyNameEditDialog\ntap input\ntype \"改\"\ntap okButton";
+        game.Drive($"server fail /party/update 3 4000\n{RENAME}\ndialog SystemErrorDialog\nback\ndrag scrollRect -400 0\nsee \"PARTY 02\"");
+        game.Drive($"{RENAME}\ndialog SystemErrorDialog\nback\nunseen SystemErrorDialog\nwait 2");
+        Assert.Null(game.Get<DialogManager>().CurrentDialog);
     }
 
     [Fact]

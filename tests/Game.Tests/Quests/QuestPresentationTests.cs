@@ -212,6 +212,12 @@ public sealed class QuestPresentationTests
         using var game = new PlayedGame("new day=2026-04-01", call => call.Open(questId));
         game.Visit();
         game.ReturnFrom(questId);
+        // The next area's landmark pops up, and the party walks to it.
+        var landmark = game.Find<QuestMapManager>().AreaSymbolDictionary[AreaContainer.Get(questId / 1000 % 1000 + 1)!.SymbolId];
+        Assert.False(landmark.IsAppear);
+        game.Until(() => landmark.IsAppear);
+        game.Until(() => !landmark.IsAppear || Front.Dialog is ContentsUnlockDialog);
+        Assert.True(landmark.IsAppear);
         game.Drive("dialog ContentsUnlockDialog");
         var names = game.Find<ContentsUnlockDialog>().contentsNameText.Need<Text>();
         Assert.InRange(names.PreferredHeight, 1, names.Rect.Area.Size.Y + 1);

@@ -196,8 +196,8 @@ public sealed class QuestStartTests
     }
 
     /// <summary>On a tall screen the start button comes to lie where the quest was touched.</summary>
-    [Fact]
-    public void A_double_click_on_a_quest_opens_its_dialog_and_starts_nothing()
+    [Theory, InlineData(0), InlineData(60)]
+    public void A_double_click_on_a_quest_opens_its_dialog_and_starts_nothing(int beside)
     {
         Screen.Height = 1560;
         try
@@ -211,7 +211,9 @@ public sealed class QuestStartTests
             foreach (float pause in new[] { 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f, 0.4f })
             {
                 string press = $"press {place.X:0} {place.Y:0}";
-                game.Drive($"{press}\nwait {pause}\n{press}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2");
+                game.Drive(
+                    $"{press}\nwait {pause}\npress {place.X + beside:0} {place.Y:0}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2"
+                );
                 Assert.Same(
                     game.Find<QuestDetailAndPartySelectDialog>().questStartButton,
                     Engine.Pointer.Hit(place)?.GetInParents<StandardButton>()
@@ -386,6 +388,24 @@ public sealed class QuestStartTests
         Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
         game.SelectArea(302);
         game.Drive("tap Area302\ndialog OKDialog\nsee \"期限切れ\"\ntap okButton\npane HomeTopPane");
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_price_that_ends_with_the_day_is_shown_anew_before_it_is_paid(bool isNewDayNoticed)
+    {
+        const int QUEST = 100102031;
+        using var game = new PlayedGame("middle day=2026-04-05");
+        game.Visit();
+        game.SelectQuest(QUEST);
+        game.Find<NewDay>().Enabled = isNewDayNoticed;
+        game.Drive($"same Quest{QUEST}/Cost 3\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog\nminimise 72000");
+        if (!isNewDayNoticed)
+            game.Drive("tap questStartButton");
+        game.Drive("unseen QuestDetailAndPartySelectDialog\nwait 1");
+        game.Presented();
+        game.SelectQuest(QUEST);
+        game.Drive($"same Quest{QUEST}/Cost 6");
+        Assert.Null(game.Player.Quests.Battle);
     }
 
     [Fact]

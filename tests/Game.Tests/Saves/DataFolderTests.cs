@@ -283,6 +283,7 @@ public sealed class DataFolderTests
             tap noButton
             tap allowButton
             state profile.paid_jewels = 5000
+            state parties.made.count > 0
             bonuses
             see "10,000"
             tap "編成"

@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Model.Master;
+using Orvane.Server.Shops;
 using Orvane.Shop;
 
 namespace Orvane.Tests;
@@ -86,7 +87,7 @@ public sealed class ShopTests
         using var game = new PlayedGame("rich day=2026-04-30T12:00", call =>
         {
             foreach (var product in call.World.Array<Model.Master.ShopProduct>().Where(row => row.shop_id == 12))
-                call.Player.Shop.ByProduct[product.id] = new() { Count = product.purchase_limit_count, LastAt = call.Now };
+                ProductLimits.Count(call, product, product.purchase_limit_count);
         });
         game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 12);
         game.Drive("dialog ShopExchangeDialog\nsame Product12004/soldStock \"残り 0/5\"\nminimise 64800");

@@ -70,7 +70,12 @@ public sealed class EnhanceTests
             Forge.Enhance(call, piece, ids.ConvertAll(Piece));
             int[] values = piece is WeaponPiece { Record: var weapon }
                 ? [weapon.WeaponPower, weapon.JutsuPower ?? 0]
-                : [.. Stats.Resists(((ArmorPiece)piece).Record), .. Stats.StateResists(((ArmorPiece)piece).Record)];
+                :
+                [
+                    .. Stats.Resists(((ArmorPiece)piece).Record),
+                    .. Stats.StateResists(((ArmorPiece)piece).Record),
+                    .. Stats.Added(selection.Base.Row),
+                ];
             result = (before.Profile.Aurum - call.Player.Profile.Aurum, piece.Exp, piece.Level, values);
             call.Player = before;
         });

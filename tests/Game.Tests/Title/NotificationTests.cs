@@ -82,10 +82,11 @@ public sealed class NotificationTests : IDisposable
         game.Drive("minimise 100000\nnotified \"遠征帰還完了！\" 1\nnotified \"エネルギー不足だ\" 1");
 
         long own = game.Player.Profile.PlayerId;
-        // As they were stored when the device knew one player's only.
+        // As earlier versions stored them, after another player was here.
+        Preferences.Player.DeleteKey($"dojo_reminders.{own}");
         Preferences.Player.SetString(
             "dojo_reminders",
-            $$"""{"PlayerId":{{own}},"TrainingEnergyEmptyTime":{{int.MaxValue}},"ExpeditionEndTimes":[{{int.MaxValue}}]}"""
+            $$"""{"PlayerId":7,"Others":[{"PlayerId":{{own}},"TrainingEnergyEmptyTime":{{int.MaxValue}},"ExpeditionEndTimes":[{{int.MaxValue}}]}]}"""
         );
         Preferences.Player.Flush();
         game.Restart();

@@ -143,6 +143,16 @@ public sealed partial class InterruptedTutorialTests
     }
 
     [Fact]
+    public void A_name_can_be_given_after_a_refused_one_and_an_early_touch()
+    {
+        using var game = new PlayedGame("new tutorial=5");
+        game.Drive("tap gameStartButton\nview TitleLogoView\ntap gameStartButton\ndialog PlayerNameDialog\ntap inputField\ntype \"ハル\"");
+        game.Drive("server lose /player/nickname/update 1\ntap setButton\ndialog NetworkErrorDialog\ntap noButton\nview TitleTopView");
+        game.Drive("tap gameStartButton\nview TitleLogoView\nframes 40\nhold TitleTouchButton 0.5\nwait 3\npress 360 640");
+        game.Drive("dialog PlayerNameDialog");
+    }
+
+    [Fact]
     public void Whoever_has_finished_does_not_get_it_again_when_the_stored_step_is_lost()
     {
         using var game = new PlayedGame("new tutorial=17", call => call.Player.Profile.IsNewcomer = true);

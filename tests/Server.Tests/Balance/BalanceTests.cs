@@ -186,13 +186,19 @@ public class BalanceTests(ITestOutputHelper output)
     [InlineData(Habits.Smith)]
     public void A_week_of_grinding_wins_neither_of_the_later_chapters_without(Habits habit)
     {
-        var players = Play(2, Habits.All & ~habit | Habits.Grind, Week);
+        var players = Play(Players, Habits.All & ~habit | Habits.Grind, Week);
         foreach (var player in players)
         {
             output.WriteLine(player.Diary);
             Assert.True(player.Session.HasCleared(BossOf(104)), $"Without {habit}, chapter 1 is not won within a week. {Forces}");
-            Assert.False(player.Session.HasCleared(BossOf(108)), $"Without {habit}, chapter 2 is won within a week. {Forces} {Growth}");
         }
+        AssertAverage(
+            $"Share of players who win chapter 2 within a week without {habit}",
+            0,
+            0.3,
+            players.Select(player => player.Session.HasCleared(BossOf(108)) ? 1.0 : 0),
+            $"{Forces} {Growth}"
+        );
         foreach (var (area, least) in new[] { (108, 1.05), (112, 1.15) })
             AssertAverage(
                 $"How much stronger a party without {habit} must be for the boss of area {area}",

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Battles;
@@ -95,7 +96,7 @@ static class Tactics
             .ToList();
         var plain = options[0];
         var heals = options.FindAll(option => option.Skill.skill_motion == SkillMotion.Heal);
-        float weak = battle.Enemies.Exists(enemy => enemy.Has(StateDetail.AttackChange)) ? WeakBeforeChain : Weak;
+        float weak = battle.Enemies.Exists(enemy => ChainComesNext(call, enemy)) ? WeakBeforeChain : Weak;
         var choice = heals.Where(heal => heal.Bp <= ally.Bp && heal.Target.Hp < weak * heal.Target.MaxHp).MaxBy(heal => heal.Worth);
         if (choice == null)
         {
@@ -141,6 +142,10 @@ static class Tactics
         };
         return new Option(skill, row.ConsumeBp, target, worth);
     }
+
+    static bool ChainComesNext(Calls.Call call, Fighter enemy) =>
+        AnnouncedChain.Of(call.World.Row<Model.Master.Enemy>(enemy.EnemyId), call.World.Row<Skill>) is { } chain
+        && enemy.Effects.Exists(effect => effect.SpecialEffectId == chain.EffectId);
 
     static bool Heals(Calls.Call call, Fighter enemy) =>
         call

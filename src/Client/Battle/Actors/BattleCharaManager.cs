@@ -266,6 +266,8 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
         }
     }
 
+    public void FellBeaten() => Enemies.ForEach(enemy => enemy.Fall());
+
     public void DeleteAllEnemy() => Delete(Enemies);
 
     public void DeleteAllCharacter() => Delete(Characters);

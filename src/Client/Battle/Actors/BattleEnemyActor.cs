@@ -181,6 +181,15 @@ public sealed class BattleEnemyActor : BattleActorAbstract
             Action(ActorAction.Idle);
     }
 
+    /// <summary>Beaten, it has waited for a drama that doesn't let it fall.</summary>
+    public void Fall()
+    {
+        if (!IsDramaDead || !GameObject.IsActive)
+            return;
+        IsKnockOut = true;
+        RunTied(PlayDead());
+    }
+
     public override void Selection(Color rendererColor) => base.Selection(IsDead ? rendererColor * faded : rendererColor);
 
     public IEnumerator PlayDead()

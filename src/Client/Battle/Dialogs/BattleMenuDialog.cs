@@ -115,7 +115,7 @@ public abstract class BattleInfoListObject : Component
         where T : BattleInfoListObject, new()
     {
         var card = Buttons.Make(Skin.Row, Skin.RowPressed, null, 0).Sized(width, height).As<T>();
-        card.noAbnormalStateText = BattleLook.Centered(Theme.Remark with { Size = TextSize.Tiny }, "状態変化なし").Sized(112, 28);
+        card.noAbnormalStateText = BattleLook.Centered(Theme.Remark with { Size = TextSize.Tiny }, "状態変化なし").Sized(120, 28);
         return card;
     }
 }

@@ -22,7 +22,6 @@ public sealed class AutoStop(BattleStore store, BattleAction action)
 
     bool IsBossRound => store.CurrentRound!.boss_order > 0;
 
-    /// <summary>In a resumed battle every boss counts as new: how often a quest was won is not known there.</summary>
     public void AtRound()
     {
         if (IsBossRound || store.CurrentRound!.opening_battle_drama && store.AutoType == AutoType.FullAttack)
@@ -40,7 +39,7 @@ public sealed class AutoStop(BattleStore store, BattleAction action)
     {
         if (store.AutoType == AutoType.None && reason == null)
             return;
-        if (store.Quest is not { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal })
+        if (store.IsReplay || store.Quest is not { QuestCategory: QuestCategory.Main, Difficulty: Difficulty.Normal })
             return;
         reason = why;
         action.ChangeAutoType(AutoType.None);

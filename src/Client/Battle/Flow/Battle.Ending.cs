@@ -102,10 +102,14 @@ partial class Battle
     void CreateLoseDialog()
     {
         ReloadAfterDefeat();
+        bool showTips = store.BattleResult?.ShowTips ?? false;
+        // They promise that the advice can be heard again.
+        if (showTips)
+            drama.Keep(BattleDrama.OPENING);
         dialogManager.OpenDialog<BattleLoseDialog, BattleLoseDialog.Argument>(
             new()
             {
-                showTips = store.BattleResult?.ShowTips ?? false,
+                showTips = showTips,
                 canEnhanceStyle = CanEnhanceParty(),
                 isAgainstBoss = Field.Boss != null,
                 onClose = () => Leave(Sequence.LOSE_END),

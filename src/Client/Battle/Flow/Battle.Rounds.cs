@@ -15,9 +15,6 @@ partial class Battle
 
     static readonly Vector3 outsidePicture = new(100, 0, 0);
 
-    /// <summary>The player has won this quest before.</summary>
-    bool isReplay;
-
     public bool IsSetupComplete { get; private set; }
 
     public void BattleStart() => StartTask(CreateBattle());
@@ -26,7 +23,6 @@ partial class Battle
 
     IEnumerator CreateBattle()
     {
-        isReplay = store.Quest?.IsClear == true;
         yield return BeginSetUp();
         yield return Field.MakeCharacters();
         yield return FinishSetUp();
@@ -34,10 +30,9 @@ partial class Battle
             Field.RunAll(isIn: true);
     }
 
-    /// <summary>The allies stay; they take the new battle's records. A quest of the story is offered again only to whoever has won it.</summary>
+    /// <summary>The allies stay; they take the new battle's records.</summary>
     IEnumerator ReCreateBattle()
     {
-        isReplay = true;
         music.Forget();
         yield return BeginSetUp();
         Field.UpdateAllies(isRestart: true);
@@ -88,12 +83,11 @@ partial class Battle
         if (IsFirstTurn)
             yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
-        if (store.StatusBattle!.Turn == 1 && Round.opening_battle_drama)
+        if (store.StatusBattle!.Turn == 1 && Round.opening_battle_drama && !drama.IsLeftOut(BattleDrama.OPENING))
             yield return PlayOpeningDrama();
         if (IsCurtainClosed)
             yield return OpenCurtain();
-        if (!isReplay)
-            autoStop.AtRound();
+        autoStop.AtRound();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
         // In a battle that is resumed, the boss may have fallen before its helpers.
@@ -138,8 +132,7 @@ partial class Battle
     {
         Field.SetDisplayParam(true);
         Field.SetDisplayName(true);
-        if (!isReplay)
-            autoStop.AtTurn();
+        autoStop.AtTurn();
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;
@@ -153,9 +146,10 @@ partial class Battle
 
     IEnumerator EndDrama()
     {
-        var unseen = PlayerSetting.I.UnseenStories;
-        yield return PlayDrama($"{Round.id}-end", isKnown: !unseen.Ids.Contains(Round.id));
-        unseen.End(Round.id);
+        if (!drama.IsLeftOut(BattleDrama.ENDING))
+            yield return PlayDrama(BattleDrama.ENDING);
+        // They fall in the scene, unless it was skipped or left out.
+        Field.FellBeaten();
         action.EndRound(store.IsCompleted);
     }
 
@@ -182,12 +176,7 @@ partial class Battle
         if (!IsCurtainClosed)
             yield return MoveCurtain(Announcements.IN);
         Field.CharaRoot.Transform.LocalPosition = outsidePicture;
-        // Who has won the quest before, or lost it just now, knows its scenes.
-        string script = $"{Round.id}-start";
-        bool isKnown = isReplay || playerStore.HeardBattleScenes.Contains(script);
-        yield return PlayDrama(script, isKnown, () => MoveCurtain(Announcements.OUT), onClosed => StartTask(CloseCurtain(onClosed)));
-        playerStore.HeardBattleScenes.Add(script);
-        Field.CharaRoot.Transform.LocalPosition = Vector3.Zero;
+        yield return PlayDrama(BattleDrama.OPENING, () => MoveCurtain(Announcements.OUT), onClosed => StartTask(CloseCurtain(onClosed)));
     }
 
     IEnumerator CloseCurtain(Action onClosed)
@@ -196,20 +185,13 @@ partial class Battle
         onClosed();
     }
 
-    IEnumerator SkipByTap()
-    {
-        yield return Wait.Until(() => BattleDrama.Running != null && Hurry.IsTapped(this) && !Pointer.IsOverControl());
-        BattleDrama.Running!.State.EnableSkipAll();
-    }
-
-    /// <param name="isKnown">A tap ends the whole scene, and on auto it goes on by itself.</param>
-    IEnumerator PlayDrama(string episodeScript, bool isKnown, Action? uncover = null, Action<Action>? cover = null)
+    IEnumerator PlayDrama(string scene, Action? uncover = null, Action<Action>? cover = null)
     {
         music.Forget();
-        var skipping = isKnown ? StartTask(SkipByTap()) : null;
-        yield return drama.Play(episodeScript, isKnown, uncover, cover);
-        skipping?.Dispose();
+        yield return drama.Play(scene, uncover, cover);
 
+        // A scene that was skipped leaves them where it had sent them.
+        Field.CharaRoot.Transform.LocalPosition = Vector3.Zero;
         // A story sets its own speed, and may have stopped the music.
         pause.ApplySpeed();
         if (!MediaManager.I.IsBGMPlaying)

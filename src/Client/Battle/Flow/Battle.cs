@@ -25,9 +25,6 @@ public sealed partial class Battle : Component
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
-    PlayerStore playerStore = null!;
-
-    [Inject]
     BattleTips tips = null!;
 
     [Inject]
@@ -86,8 +83,8 @@ public sealed partial class Battle : Component
             case Sequence.RUN:
                 Field.SetDisplayParam(false);
                 // From now on the server counts the quest as won, and whoever closes the game has yet to hear how it ends.
-                if (!isReplay && store.IsRoundWon && Round.ending_battle_drama)
-                    PlayerSetting.I.UnseenStories.Begin(Round.id);
+                if (!store.IsReplay && store.IsRoundWon && Round.ending_battle_drama)
+                    drama.Keep(BattleDrama.ENDING);
                 if (TutorialProgress.IsTutorial(TutorialStep.QUEST_2) && store.IsCompleted)
                     TutorialProgress.NextSequence();
                 break;

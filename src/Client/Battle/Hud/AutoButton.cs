@@ -11,6 +11,8 @@ namespace Orvane.Battle;
 /// <summary>The two auto modes, which exclude each other, and the double speed. With both modes off the player chooses.</summary>
 public sealed class AutoButton : Component
 {
+    const string LEAVE = "Leave";
+
     [Inject]
     BattleAction action = null!;
 
@@ -31,6 +33,7 @@ public sealed class AutoButton : Component
     public Image stopped = null!;
 
     EarlyTouch earlyTouch = null!;
+    TaskHandle? telling;
 
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
@@ -38,7 +41,7 @@ public sealed class AutoButton : Component
     {
         const int BOTTOM = 12,
             HEIGHT = 60,
-            NEWS = 50;
+            NEWS = 44;
         var auto = Stack.Across(Theme.Gap).Sized(516, HEIGHT).At(Pin.BottomLeft, 14, BOTTOM).As<AutoButton>();
         auto.stopped = BattleLook
             .Tag("", Theme.Crimson, Theme.OnDark)
@@ -48,7 +51,11 @@ public sealed class AutoButton : Component
             .Fading()
             .Untouchable()
             .Hidden();
-        auto.stopped.Animated(new Clip("Tell").Alpha("", (0, 0), (0.2f, 1), (5, 1), (5.3f, 0)));
+        auto.stopped.Animated(
+            new AnimatorModel()
+                .State("Tell", new Clip("Tell").Alpha("", (0, 0), (0.2f, 1), (5, 1)))
+                .State(LEAVE, new Clip(LEAVE).Alpha("", (0, 1), (0.3f, 0)))
+        );
         auto.stopped.GameObject.Add<ReadingPace>();
         return auto.With(
             auto.normalButton = AutoButtonObject.Build("通常オート", Skin.Auto, turns: true).Named("NormalAuto").With(auto.stopped),
@@ -90,7 +97,7 @@ public sealed class AutoButton : Component
             StartTask(IgnoreLateTouch());
         // Whoever goes on with it knows, and the news would lie over the fight.
         if (type != AutoType.None)
-            stopped.Show(false);
+            HideNews();
         normalButton.SetAutoState(type == AutoType.Attack);
         fullButton.SetAutoState(type == AutoType.FullAttack);
     }
@@ -119,9 +126,26 @@ public sealed class AutoButton : Component
             return false;
         autoStop.Told();
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
-        stopped.Show(false);
+        HideNews();
         stopped.Show(true);
+        telling = StartTask(LeaveAfterTouch());
         return true;
+    }
+
+    void HideNews()
+    {
+        telling?.Dispose();
+        stopped.Show(false);
+    }
+
+    /// <summary>Whoever looks elsewhere would find a fight that stands still, and not know why.</summary>
+    IEnumerator LeaveAfterTouch()
+    {
+        double toldAt = Time.Real;
+        var news = stopped.Need<Animator>();
+        yield return news.Ended();
+        yield return Wait.Until(() => Pointer.LastPress.At > toldAt);
+        news.SetTrigger(LEAVE);
     }
 
     void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)

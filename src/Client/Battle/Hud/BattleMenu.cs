@@ -7,7 +7,7 @@ using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Battle;
 
-/// <summary>The menu button. During command input it opens the menu; otherwise, like the back key, it asks whether to retire.</summary>
+/// <summary>The menu button. During command input it opens the menu; otherwise, like the back key, it asks whether to retire, or to skip the scene after a fight.</summary>
 public sealed class BattleMenu : Component
 {
     [Inject]
@@ -59,6 +59,8 @@ public sealed class BattleMenu : Component
             OpenMenuDialog();
         else if (store.CanRetire)
             OpenRetireDialog(isTimeStop: true);
+        else if (BattleDrama.Running is { } story)
+            story.OpenSkipDialog();
         else
             OpenNotRetireDialog();
     }

@@ -26,6 +26,7 @@ public sealed class NextAction : Component
     public Text remark = null!;
 
     readonly SerialDisposable holdings = new();
+    int stamina;
 
     internal static NextAction Build(float width)
     {
@@ -42,11 +43,26 @@ public sealed class NextAction : Component
     public void Initialize(IQuest? quest, Action? onEnd, Action? onRetry)
     {
         endBattle.OnClick(() => onEnd?.Invoke());
-        retry.OnClick(() => onRetry?.Invoke());
+        retry.OnClick(() =>
+        {
+            if (quest != null && HasNewPrice(quest))
+                ShowNewPrice(quest);
+            else
+                onRetry?.Invoke();
+        });
         if (quest?.CostsTickets() == true)
             ShowTickets(quest);
         else
             ShowStamina(quest?.StaminaNow() ?? 0);
+    }
+
+    /// <summary>A campaign may have begun or ended since the result was opened.</summary>
+    bool HasNewPrice(IQuest quest) => !quest.CostsTickets() && quest.StaminaNow() != stamina;
+
+    void ShowNewPrice(IQuest quest)
+    {
+        ShowStamina(quest.StaminaNow());
+        remark.Value = "消費スタミナが変わりました";
     }
 
     /// <param name="reason">Null when the quest can be fought again.</param>
@@ -56,8 +72,11 @@ public sealed class NextAction : Component
         remark.Value = reason ?? "";
     }
 
-    void ShowStamina(int need) =>
-        holdings.Disposable = playerDataStore.PlayerStamina.Subscribe(stamina => cost.Show(need, stamina >= need));
+    void ShowStamina(int need)
+    {
+        stamina = need;
+        holdings.Disposable = playerDataStore.PlayerStamina.Subscribe(held => cost.Show(need, held >= need));
+    }
 
     void ShowTickets(IQuest quest)
     {

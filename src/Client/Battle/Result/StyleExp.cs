@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
@@ -8,6 +9,8 @@ namespace Orvane.Battle;
 /// <summary>One party member in the result: its figure, and the experience that flows into its total.</summary>
 public sealed class StyleExp : Component
 {
+    static readonly string GAIN = $"<color={Theme.InkFaded.ToHex()}>EXP</color> +{{0}}";
+
     [Inject]
     DotStyleThumbnailFactory factory = null!;
 
@@ -32,7 +35,7 @@ public sealed class StyleExp : Component
         return slot.With(
             slot.charaTransform = Stack.Free("Figure").Sized(132, 170).At(Pin.Top).Untouchable(),
             slot.baseText = BattleLook.Centered(Theme.Number).Wide(124).At(Pin.Bottom, 0, 30),
-            slot.addText = Gain().Formatted("+{0}"),
+            slot.addText = Gain().Formatted(GAIN),
             slot.gainedText = Gain(),
             slot.styleEventAbilityIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 2, 8).GameObject,
             slot.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 4, 10),
@@ -58,7 +61,7 @@ public sealed class StyleExp : Component
         chara = factory.CreateWithMasterData(StyleContainer.Get(growth.Style.StyleId), charaTransform)?.At(Pin.Bottom);
         styleEventAbilityIcon.SetActive(hasEventAbility);
         bonusFactorLabel.SetFactorRate(growth.Factor);
-        gainedText.Value = $"+{addExp.Grouped()}";
+        gainedText.Value = string.Format(CultureInfo.InvariantCulture, GAIN, addExp.Grouped());
         Show(0);
     }
 

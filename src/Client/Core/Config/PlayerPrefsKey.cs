@@ -42,5 +42,6 @@ public static class PlayerPrefsKey
     public const string BATTLE_FES_DISPLAYED = "battle_fes_displayed";
     public const string UNSEEN_STORIES = "unseen_stories";
     public const string UNSEEN_DRAW = "unseen_draw";
+    public const string UNSEEN_BONUSES = "unseen_bonuses";
     public const string UNSENT_PARTIES = "unsent_parties";
 }

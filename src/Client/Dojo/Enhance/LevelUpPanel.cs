@@ -37,7 +37,7 @@ public sealed class LevelUpPanel : Component
 
     RowLayout BuildRate(int stat)
     {
-        static Text Rate() => Label.Of(Theme.Number with { Size = TextSize.Small }, "", TextAlignment.MiddleRight).Sized(92, 40);
+        static Text Rate() => Label.Of(Theme.Number with { Size = TextSize.Small }, "", TextAlignment.MiddleRight).Sized(98, 40);
         return Stack.Row(
             2,
             Label.Remark(((Status)stat).ToDisplayName()).Wide(0).Growing(),

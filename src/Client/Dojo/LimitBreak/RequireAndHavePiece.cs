@@ -44,6 +44,8 @@ public sealed class RequireAndHavePiece : Component
             return;
         shownId = pieceId;
         itemParent.DestroyChildren();
-        Helper.AddSelectionCursor(items.Labeled(type, pieceId, 1, itemParent).Thumbnail, effect);
+        var cell = items.Labeled(type, pieceId, 1, itemParent);
+        cell.Root.Need<LabeledThumbnail>().WriteWholeNameBelow();
+        Helper.AddSelectionCursor(cell.Thumbnail, effect);
     }
 }

@@ -19,6 +19,8 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         Action OpenSupplyDialog
     );
 
+    const int COLUMNS = 4;
+
     [Inject]
     DialogManager dialogManager = null!;
 
@@ -43,7 +45,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         var grid = GameObject.Ui("Pieces").Add<GridLayout>();
         grid.CellSize = Cells.Labeled;
         grid.Spacing = new Vector2(Theme.NarrowGap);
-        grid.Alignment = TextAlignment.UpperCenter;
+        (grid.Alignment, grid.Constraint) = (TextAlignment.UpperCenter, GridConstraint.FixedColumns);
         grid.GameObject.Add<SizeFitter>().Height = true;
         thumbnailParent = grid.Rect;
         noneText = Label.Notice("獲得したピースはありません。").High(80).GameObject;
@@ -66,8 +68,12 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
     void CreateThumbnail(List<StylePiece> stylePieceList)
     {
         thumbnailParent.DestroyChildren();
+        // An empty grid is still a line high.
+        thumbnailParent.GameObject.SetActive(stylePieceList.Count > 0);
         noneText.SetActive(stylePieceList.Count == 0);
-        bool isAlone = thumbnailParent.Need<GridLayout>().FitLabeled(stylePieceList.Count);
+        var grid = thumbnailParent.Need<GridLayout>();
+        grid.ConstraintCount = Math.Clamp(stylePieceList.Count, 1, COLUMNS);
+        bool isAlone = grid.FitLabeled(stylePieceList.Count);
         foreach (var piece in stylePieceList)
         {
             var cell = items.Labeled(RewardType.StylePiece, piece.StyleId, piece.Quantity, thumbnailParent);

@@ -89,7 +89,7 @@ public sealed class TrainingSpacePurchaseConfirmDialog
     [Template]
     static GameObject Build() =>
         Frame.Dialog<TrainingSpacePurchaseConfirmDialog>("購入の確認", d =>
-            [Label.Body("ジュエルを使います。よろしいですか？"), .. d.BuildPrice("はい")]
+            [Label.Body("ジュエルを使います。よろしいですか？"), .. d.BuildPrice("修理する")]
         );
 
     protected override void DialogPrepare(Argument argument) => Offer(argument.Price, argument.PurchaseAction);

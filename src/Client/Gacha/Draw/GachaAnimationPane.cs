@@ -16,9 +16,6 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     PlayerDataAction playerDataAction = null!;
 
     [Inject]
-    PlayerDataStore playerDataStore = null!;
-
-    [Inject]
     NotifyAction notifyAction = null!;
 
     [Inject]
@@ -66,17 +63,12 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
 
     void SendDraw()
     {
-        PlayerSetting.I.UnseenDraw.Expect(playerDataStore.StyleList.Select(style => style.StyleId));
         gachaStore.GachaDrawLoadSubject.Subscribe(_ => OnDrawn()).AddTo(disposables);
         int version = gachaStore.GetSelectGachaVersion();
         draw = gachaStore.StepUpGachaButton is { } step
             ? gachaAction.GetStepUpGachaDraw(step.GachaStepUpButtonId, version)
             : gachaAction.GetGachaDraw(gachaStore.GachaButton!.GachaButtonId, version);
-        draw.IfRefusedShowError(() =>
-        {
-            isRefused = true;
-            PlayerSetting.I.UnseenDraw.End();
-        });
+        draw.IfRefusedShowError(() => isRefused = true);
         playerDataAction.UpdateAcquiredItemList([RewardType.GeneralResource, RewardType.Style, RewardType.GeneralPiece]);
     }
 
@@ -84,7 +76,6 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     {
         if (gachaStore.GachaButton is { IsDaily: true, RequiredQuantity: 0 })
             notifyAction.SetPlayerDailyGachaState(true);
-        PlayerSetting.I.UnseenDraw.Begin(gachaStore.GachaButtonResultList!);
         SetUpResult();
     }
 

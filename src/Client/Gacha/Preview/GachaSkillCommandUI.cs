@@ -11,6 +11,8 @@ namespace Orvane.Gacha;
 /// <summary>The command area of the skill preview: the style, its values and its skills.</summary>
 public sealed class GachaSkillCommandUI : Component
 {
+    public const float HEIGHT = 500;
+
     [Inject]
     SpriteLoader spriteLoader = null!;
 
@@ -25,7 +27,7 @@ public sealed class GachaSkillCommandUI : Component
 
     internal static GachaSkillCommandUI Build()
     {
-        var area = Skin.DarkPanel.Make().Sized(Canvas.Width, 500).GameObject.Add<GachaSkillCommandUI>();
+        var area = Skin.DarkPanel.Make().Sized(Canvas.Width, HEIGHT).GameObject.Add<GachaSkillCommandUI>();
         area.styleImage = Images.Empty(640, 180);
         area.styleName = Label.Of(Theme.Title with { Size = TextSize.Large }).Centered().Filling(16, 0, 16);
         var values = Stack.Column(2, Value("HP", out area.hpText), Value("LP", out area.lpText), Value("BP", out area.bpText));

@@ -42,7 +42,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
                 p.uiRoot = Stack.Free("ActorUI").Filling().Untouchable(),
                 SafeAreaCanvas.Around(
                     p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom),
-                    p.backButton = Buttons.Plain("戻る").Sized(170, 76).At(Pin.TopLeft, Theme.Gap, Theme.Gap)
+                    p.backButton = Bars.BackButton().At(Pin.BottomLeft, Bars.BACK_LEFT, GachaSkillCommandUI.HEIGHT + Theme.Gap)
                 ),
             ]
         );

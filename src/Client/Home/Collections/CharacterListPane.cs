@@ -38,7 +38,7 @@ public sealed class CharacterListPane : PaneBase<CharacterListPane>
         Screens.Page<CharacterListPane>(p =>
             [
                 HomeParts.Shade(),
-                p.gridScrollView = ListSheet.Grid(new(160, 220)).Growing(),
+                p.gridScrollView = ListSheet.Grid(new(160, 206)).Growing(),
                 Foot.Of(p.sortFilterButton = SortAndFilterButton.Make()),
             ]
         );
@@ -55,7 +55,7 @@ public sealed class CharacterListPane : PaneBase<CharacterListPane>
     UiPart CreateLabeledThumbnail(SortableFilterableCharacter entry)
     {
         thumbnailFactory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.WalkLeft);
-        var cell = cells.WithLabel(place => thumbnailFactory.CreateWithPlayerData(entry.PlayerCharacter, place.Sized(144, 176)));
+        var cell = cells.WithLabel(place => thumbnailFactory.CreateWithPlayerData(entry.PlayerCharacter, place));
         cell.Thumbnail.OnClick(() =>
         {
             List<CharacterDetail> shown = [.. Characters.Shown.Select(one => one.PlayerCharacter)];

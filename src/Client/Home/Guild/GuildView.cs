@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Guild;
 
-/// <summary>The guild. It has no features yet.</summary>
+/// <summary>The guild: a room to look into.</summary>
 [ViewManifest(nameof(OutGameScene), nameof(GuildView), "Guild", PreLoadOrder = 7)]
 public sealed class GuildView : ViewBase<GuildView>
 {
@@ -11,7 +11,7 @@ public sealed class GuildView : ViewBase<GuildView>
     static GameObject Build() => Screens.ViewWithPanes<GuildView>(GuildTopPane.Build()).Add<GuildInstaller>().GameObject;
 }
 
-/// <summary>Says that the guild has not opened.</summary>
+/// <summary>The room, and whom one finds there.</summary>
 [PaneManifest(nameof(GuildTopPane), "Guild")]
 public sealed class GuildTopPane : PaneBase<GuildTopPane>
 {
@@ -25,7 +25,10 @@ public sealed class GuildTopPane : PaneBase<GuildTopPane>
                         0,
                         Frame.Window(
                             "ギルド",
-                            [Stack.Row(0, Skin.People.Make().Sized(84, 84)), Label.Body("ギルドは、ただいま準備中です。")]
+                            [
+                                Stack.Row(0, Skin.People.Make().Sized(84, 84)),
+                                Label.Body("一座の寄り合い部屋。\nみんな舞台に出ていて、いつも空っぽ。\nお茶だけが、ちゃんと温かい。"),
+                            ]
                         )
                     )
                     .Padded(Theme.Inside, 0),

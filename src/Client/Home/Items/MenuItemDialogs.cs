@@ -23,7 +23,7 @@ public sealed class MenuItemDialog : DialogBase<MenuItemDialog, Unit, MenuItemDi
     static GameObject Build() =>
         Frame.Dialog<MenuItemDialog>("アイテム", d =>
             [
-                d.detailButton = Hall.Button(Skin.Gift, "アイテム一覧", "持っているアイテムを確かめる"),
+                d.detailButton = Hall.Button(Skin.Bag, "アイテム一覧", "持っているアイテムを確かめる"),
                 d.sellButton = Hall.Button(Skin.Aurum, "一括売却", "素材の売却、ピースの変換をまとめて行う"),
                 d.closeButton = Buttons.Plain("閉じる"),
             ]

@@ -1,6 +1,5 @@
 using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
@@ -15,15 +14,19 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
     /// <param name="count">Today's day of the bonus.</param>
     /// <param name="totalCount">The days on which the player has come at all.</param>
     /// <param name="endAt">When the player's time for the bonus is over, if ever.</param>
-    public sealed record Argument(int id, int count, int totalCount, int? endAt = null, Action? onClose = null);
+    public sealed record Argument(int id, int count, int totalCount, int? endAt = null, Action? onClose = null)
+    {
+        /// <summary>What became of the styles among today's rewards.</summary>
+        public List<StyleReward> Styles { get; init; } = [];
+
+        /// <summary>Some of today's rewards had no room.</summary>
+        public bool IsSentToPresentBox { get; init; }
+    }
 
     const string RECEIVED = "se_acquisition_start";
 
     [Inject]
     ReceiveDialogSelector dialogSelector = null!;
-
-    [Inject]
-    PlayerDataStore playerDataStore = null!;
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
@@ -89,24 +92,16 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
                 [
                     .. rewards.Where(reward => reward.Type == (int)RewardType.Style).Select(reward => JudgeStyleItem(reward.Id)),
                 ],
+                FailedCount = Arg.IsSentToPresentBox ? 1 : 0,
                 isLoginBonus = true,
                 onSubmit = Close,
             }
         );
     }
 
-    /// <summary>The store still holds the styles from before the bonus.</summary>
-    StyleReward JudgeStyleItem(int id)
-    {
-        bool isNew = !playerDataStore.StyleList.Exists(style => style.StyleId == id);
-        int pieces = StyleConstant.ConvertedPieces(StyleContainer.Get(id)?.rarity);
-        return new StyleReward
-        {
-            StyleId = id,
-            NewStyle = isNew,
-            AdditionalStylePieceQuantity = isNew ? 0 : pieces,
-        };
-    }
+    /// <summary>Only the server knows whether the style was new: the game may have been closed since.</summary>
+    StyleReward JudgeStyleItem(int id) =>
+        Arg.Styles.Find(style => style.StyleId == id) ?? new StyleReward { StyleId = id, NewStyle = true };
 
     protected override void OnClosed()
     {
@@ -177,8 +172,19 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
         if (texts == null || TodayData == null)
             return;
         texts.SetText(0, TodayData.message);
-        texts.SetText(1, Arg.endAt is { } end ? $"{TimeUtil.FromUnixTime(end):M月d日の朝H時まで}" : "お休みしても、続きから");
+        texts.SetText(1, Arg.endAt is { } end ? Term(TimeUtil.FromUnixTime(end)) : "お休みしても、続きから");
         texts.SetTotalCountText(Arg.totalCount);
+    }
+
+    /// <summary>Also says how far the player can still come, when that isn't to the last day.</summary>
+    string Term(DateTime end)
+    {
+        int reach = Arg.count + TimeUtil.GetDayNumber(end) - TimeUtil.GetDayNumber(TimeManager.Now) - 1;
+        string limit =
+            reach >= LoginBonusDayContainer.GetRewadList(Arg.id).Count ? ""
+            : reach > Arg.count ? $"毎日来ても、{reach}日目で閉幕\n"
+            : "今日で閉幕\n";
+        return $"{limit}{end:M月d日の朝H時まで}";
     }
 
     protected override bool DialogStartDelegate() => isPrepared;

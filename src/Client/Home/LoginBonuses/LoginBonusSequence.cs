@@ -13,7 +13,7 @@ using LoginBonus = Model.Api.LoginBonus;
 /// <summary>What the first visit of a day shows: each login bonus, then the notices when they tell something new.</summary>
 public sealed class LoginBonusSequence(
     DialogManager dialogManager,
-    PlayerDataStore playerDataStore,
+    PlayerDataAction playerDataAction,
     ReceiveDialogSelector receiveDialogSelector,
     NotifyAction notifyAction,
     InformationAction informationAction
@@ -27,9 +27,10 @@ public sealed class LoginBonusSequence(
                 .Any(button => button is { GachaButton.RequiredQuantity: 0, PlayerGachaDailyReset.AlreadyDrawn: true })
         );
         using var backdrop = dialogManager.KeepBackdrop();
-        foreach (var bonus in home.LoginBonus)
+        foreach (var (i, bonus) in home.LoginBonus.Index())
         {
             yield return OpenLoginBonus(bonus);
+            PlayerSetting.I.UnseenBonuses.Keep(home.LoginBonus.Skip(i + 1), home.HasNews);
             dialogManager.DeleteAll();
             yield return null;
         }
@@ -43,7 +44,9 @@ public sealed class LoginBonusSequence(
     public IEnumerator ShowUnseenDraw()
     {
         var unseen = PlayerSetting.I.UnseenDraw;
-        if (unseen.Result(playerDataStore.StyleList.Select(style => style.StyleId)) is { } draw)
+        if (playerDataAction.AskForLostDraw() is { } asked)
+            yield return Wait.Until(() => asked.IsCompleted);
+        if (unseen.Result() is { } draw)
         {
             bool isSeen = false;
             receiveDialogSelector.OpenReceiveResultDialog(
@@ -56,8 +59,8 @@ public sealed class LoginBonusSequence(
                 }
             );
             yield return Wait.Until(() => isSeen);
+            unseen.End();
         }
-        unseen.End();
     }
 
     IEnumerator OpenLoginBonus(LoginBonus bonus)
@@ -67,7 +70,11 @@ public sealed class LoginBonusSequence(
         bool isClosed = false;
         var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, bonus.EndAt, () =>
             isClosed = true
-        );
+        )
+        {
+            Styles = bonus.StyleRewards,
+            IsSentToPresentBox = bonus.SendToPresentBox,
+        };
         var dialog = dialogManager.OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(type, argument));
         yield return Wait.Until(() => isClosed || !dialog.IsAlive());
     }

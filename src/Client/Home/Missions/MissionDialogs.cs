@@ -55,6 +55,7 @@ public sealed class MissionDetailDialog : DialogBase<MissionDetailDialog, Missio
         descriptionText.Value = description;
         remainCompleteCount.Value = (maxCount - currentCount).Grouped();
         missionGauge.Value = (float)currentCount / Math.Max(1, maxCount);
+        missionGauge.strip.Color = currentCount < maxCount ? Theme.Life : Theme.Gold;
         thumbnailParent.DestroyChildren();
         var reward = cells.WithLabel(place =>
             type == RewardType.Style ? thumbnails.CreateItem(type, id, quantity, place) : thumbnails.Create(type, id, quantity, place)

@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Api;
+using Orvane.Model.ServerData;
 using Orvane.UI;
 using R3;
 using static Orvane.MissionConstant;
@@ -46,6 +47,9 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
     List<MissionPage> eventPages = [];
     MissionType shownType;
     int eventMissionTabId;
+
+    /// <summary>The game's day whose missions are shown.</summary>
+    DateOnly day;
 
     /// <summary>The shown tab has no badge, except after a receipt that has left something on it.</summary>
     bool hasReceivedOnTab;
@@ -116,6 +120,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
     {
         commonPages = MissionPage.Common(missionStore.MissionList!);
         eventPages = MissionPage.Events(missionStore.MissionList!);
+        day = Season.DayAt(TimeManager.Now);
         if (shownType == MissionType.EVENT && eventPages.Count == 0)
             shownType = MissionType.DAILY;
         missionTabs[(int)MissionType.EVENT].SetInteractable(eventPages.Count > 0);
@@ -192,8 +197,17 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
 
     void TellNothingReceived()
     {
-        dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新します。", "OK");
-        missionAction.GetAllMissionList();
+        var asked = day;
+        // The new list tells whether the day has ended, which sends its rewards to the present box.
+        missionAction.GetAllMissionList().OnSuccess(_ => Tell()).OnApplicationError(_ => Tell());
+
+        void Tell()
+        {
+            if (day > asked)
+                dialogManager.OpenMessage("日付の変更", "受け取っていない報酬は、\nプレゼントボックスへ送りました。", "OK");
+            else
+                dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新しました。", "OK");
+        }
     }
 
     protected override void OnClosed()

@@ -78,7 +78,7 @@ static partial class PartyEquipment
             t.highLight = Skin.TabOn.Make().Filling(bottom: -Theme.Gap).Untouchable().GameObject;
             t.worn = WornPiece.Build(slot, WornPiece.SMALL);
             t.label = Label.OnDark(SlotNames[(int)slot]).Centered().Growing();
-            return t.With(t.highLight, Stack.Across(4, t.worn, t.label.Wide(0)).Filling(10, 0, 10, 6));
+            return t.With(t.highLight, Stack.Across(4, t.worn, t.label.Wide(0)).Filling(6, 0, 6, 6));
         }
 
         public void Toggle(bool isOn)

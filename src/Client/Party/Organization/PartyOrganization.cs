@@ -132,7 +132,7 @@ public static class PartyOrganization
             page.canvasGroup = page.GameObject.Add<CanvasGroup>();
             var formation = Stack.Across(
                 Theme.Gap,
-                Skin.Arena.Make(),
+                Skin.Formation.Make(),
                 Label.Remark("陣形").Fitted(),
                 page.formationName = Label.Of(Theme.Heading with { Size = TextSize.Large }).Growing()
             );

@@ -83,8 +83,18 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
         partyAction.GetPartyList().IfRefusedStay();
     }
 
-    /// <summary>A refused party stays changed, and is sent again at the next occasion.</summary>
-    void Save() => partyStore.ChangedParties.ForEach(party => partyAction.UpdateParty(party).IfRefusedShowError());
+    /// <summary>A refused party stays changed, and is sent again at the next occasion. Only the one that is being edited is told of.</summary>
+    void Save()
+    {
+        foreach (var party in partyStore.ChangedParties)
+        {
+            var update = partyAction.UpdateParty(party);
+            if (party == partyStore.CurrentParty)
+                update.IfRefusedShowError();
+            else
+                update.IfRefusedStay();
+        }
+    }
 
     void ShowParties(bool isStarting)
     {

@@ -28,7 +28,7 @@ public sealed class PowerPlate : Component
     static UiPart Caption(string remark) =>
         remark == ""
             ? Label.OnDark("戦闘力").Fitted()
-            : Stack.Column(0, Label.OnDark("戦闘力"), Label.Of(Theme.OnDark with { Size = TextSize.Tiny }, remark)).Wide(92);
+            : Stack.Column(0, Label.OnDark("戦闘力"), Label.Of(Theme.OnDark with { Size = TextSize.Tiny }, remark)).Wide(100);
 
     protected override void OnCreated() => statusDescriptionButton.OnClick(() => dialogManager.OpenDialog<StatusDescriptionDialog>());
 

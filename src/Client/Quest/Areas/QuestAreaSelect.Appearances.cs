@@ -32,7 +32,8 @@ partial class QuestAreaSelect
         yield return Announce(store.NewAreas, isMoreToCome: store.UnlockContents.Count > 0);
         action.SetCurrentArea(0);
         scroll.SetScrollIndex(0);
-        yield return Wait.ForCallback(done => MoveMapAndCharacters(WALK_SECONDS, done));
+        // The party walks to the landmark that has just appeared.
+        yield return Wait.ForCallback(done => MoveMapAndCharacters(WALK_SECONDS, done, keepsSymbols: true));
     }
 
     public IEnumerator AppearNewDisplayArea()

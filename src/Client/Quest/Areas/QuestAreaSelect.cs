@@ -342,7 +342,8 @@ public sealed partial class QuestAreaSelect : Component
     }
 
     /// <param name="callback">Runs when the party arrives after a timed move.</param>
-    public void MoveMapAndCharacters(float time, Action? callback = null)
+    /// <param name="keepsSymbols">The landmarks don't fold away while the party walks.</param>
+    public void MoveMapAndCharacters(float time, Action? callback = null, bool keepsSymbols = false)
     {
         if (!Movable)
             return;
@@ -354,7 +355,7 @@ public sealed partial class QuestAreaSelect : Component
             return;
         }
         mapManager.SetActiveAreaDetail(false);
-        mapManager.AppearAreaSymbol(false);
+        mapManager.AppearAreaSymbol(keepsSymbols);
         mapManager.CameraMoveToSelectPosition(target, time, () =>
         {
             DisplayCurrentAreaDetail();

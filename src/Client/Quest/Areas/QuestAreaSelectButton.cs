@@ -8,7 +8,8 @@ namespace Orvane.Quest;
 public sealed class QuestAreaSelectButton : SlidingRow
 {
     const string PATH = "Prefab/Quest/AreaBannerButton";
-    const float DAYS_HEIGHT = 84;
+    const float DAYS_HEIGHT = 84,
+        EDGE = QuestSkin.BANNER_EDGE;
 
     [Inject]
     SpriteLoader spriteLoader = null!;
@@ -31,8 +32,8 @@ public sealed class QuestAreaSelectButton : SlidingRow
     static GameObject Build()
     {
         var b = Build<QuestAreaSelectButton>(QuestSkin.AreaGround, slideFrom: -Canvas.Width);
-        b.bannerImage = GameObject.Ui("Banner").Add<Image>().Sized(588, 152).At(Pin.Bottom);
-        var window = Stack.Free("Window", b.bannerImage).Filling(6, 6, 6, 6);
+        b.bannerImage = GameObject.Ui("Banner").Add<Image>().Sized(QuestSkin.ROW_WIDTH - 2 * EDGE, QuestSkin.BANNER_HEIGHT).At(Pin.Bottom);
+        var window = Stack.Free("Window", b.bannerImage).Filling(EDGE, EDGE, EDGE, EDGE);
         window.GameObject.Add<RectMask>();
         b.OpenDaysOfWeekText = Label.Of(Theme.Name with { Color = Theme.Crimson }).Centered().Filling(12, 30, 12, 6);
         var days = Skin.Panel.Make(b.OpenDaysOfWeekText, Label.Small("曜日に開演").Centered().At(Pin.Bottom, 0, 10));

@@ -57,7 +57,7 @@ public sealed class QuestChapterSelect : Component
         var item = label.GameObject.Add<SelectChapterFitScrollItem>();
         (item.text, item.distance) = (label, 1);
         (item.selectFontSize, item.nonSelectFontSize) = ((int)TextSize.Title, (int)TextSize.Small);
-        (item.selectFontColor, item.nonSelectFontColor) = (Theme.Cream, Theme.CreamFaded.WithAlpha(0.7f));
+        (item.selectFontColor, item.nonSelectFontColor) = (Theme.Cream, Theme.CreamFaded);
         return label.GameObject;
     }
 

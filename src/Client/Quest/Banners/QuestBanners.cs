@@ -37,7 +37,7 @@ public sealed class QuestBannerBattleButton : QuestBannerButton
             ShowCost(requireCountText, quest.QuestTicketQuantity, held);
             return;
         }
-        ShowStamina(requireCountText, quest.StaminaNow());
+        ShowStamina(requireCountText, QuestFormula.Stamina(quest, campaignEffectIds, CampaignEffectContainer.Array));
         isCampaignStamina = QuestFormula.StaminaEffect(campaignEffectIds, CampaignEffectContainer.Array) != null;
         campainStaminaText.SetStrings(QuestFormula.Stamina(100, campaignEffectIds, CampaignEffectContainer.Array).ToString());
     }

@@ -61,8 +61,13 @@ public sealed partial class QuestDetailAndPartySelectDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    /// <summary>Other campaigns run now. The map behind it opens anew, on the same quest.</summary>
+    protected override void OnNewDay() => Close();
+
     protected override void DialogPrepare(Argument argument)
     {
+        // On a tall screen the start button comes to lie over the quest that was touched.
+        EarlyTouch.Reach = QuestSkin.ROW_HEIGHT;
         questName.Value = argument.Quest.Name;
         DisplayDropRewardIcon(argument.Quest, argument.Area.CampaignEffectIds);
         DisplayFirstRewardIcon(argument.Quest);
@@ -160,6 +165,12 @@ public sealed partial class QuestDetailAndPartySelectDialog
 
     void QuestStart()
     {
+        // The seconds until the new day is noticed: the server already takes another price than the quest was shown with.
+        if (!Arg.Area.CampaignEffectIds.SequenceEqual(QuestUtil.CampaignEffectsOf(Arg.Area.id)))
+        {
+            viewManager.CurrentView!.Renew();
+            return;
+        }
         var quest = Arg.Quest;
         var obstacle = QuestObstacles.Find(quest, Arg.Area.IsClosed(), null, playerDataStore, QuestObstacle.Closed, QuestObstacle.Tickets);
         if (obstacle == QuestObstacle.Closed)

@@ -19,7 +19,7 @@ public sealed class QuestUnlockItemShortageDialog : QuestionDialog<QuestUnlockIt
 
     [Template]
     static GameObject Build() =>
-        Build("鍵が足りません", d =>
+        Build("鍵が足りません", "ショップへ", d =>
             [
                 d.itemName1Text = Label.Body().Formatted("本日このエリアに入るには\n「{0}」が必要です。"),
                 d.itemName2Text = Label.Body().Formatted("ショップで「{0}」を\n探しますか？"),
@@ -70,7 +70,7 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
 
     [Template]
     static GameObject Build() =>
-        Build("エリア解放", d =>
+        Build("エリア解放", "解放する", d =>
             [
                 ItemLine(QuestSkin.Key.Make(), out d.requireItemNameText),
                 Label.Body("を使って、このエリアを解放しますか？"),

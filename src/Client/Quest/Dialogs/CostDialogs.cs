@@ -25,7 +25,7 @@ public sealed class QuestClearCountOverflowDialog : QuestionDialog<QuestClearCou
 
     [Template]
     static GameObject Build() =>
-        Build("クリア回数の増加", d =>
+        Build("クリア回数の増加", "増やす", d =>
             [
                 ItemLine(Skin.Jewel.Make(), out d.requireJewelCountText),
                 Label.Body("ジュエルを使って、本日のクリア回数の\n上限を1回増やしますか？"),
@@ -91,7 +91,7 @@ public sealed class QuestTicketUseDialog : QuestionDialog<QuestTicketUseDialog, 
 
     [Template]
     static GameObject Build() =>
-        Build("入場券の使用", d =>
+        Build("入場券の使用", "出撃する", d =>
             [
                 ItemLine(d.itemImage = Skin.Ticket.Make(), out d.requireItemNameText),
                 Label.Body("を使って、クエストに出撃しますか？"),

@@ -11,10 +11,9 @@ public abstract class QuestionDialog<TDialog, TArgument> : DialogBase<TDialog, T
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected static GameObject Build(string title, Func<TDialog, UiPart[]> content, string no = QuestContent.DIALOG_NO_LABEL) =>
-        Frame.Dialog<TDialog>(title, d =>
-            [.. content(d), Buttons.YesNo(out d.yesButton, out d.noButton, QuestContent.DIALOG_YES_LABEL, no)]
-        );
+    /// <param name="yes">The verb of what it does.</param>
+    protected static GameObject Build(string title, string yes, Func<TDialog, UiPart[]> content, string no = "やめる") =>
+        Frame.Dialog<TDialog>(title, d => [.. content(d), Buttons.YesNo(out d.yesButton, out d.noButton, yes, no)]);
 
     /// <summary>The thing that would be spent: its icon and its name.</summary>
     protected static RowLayout ItemLine(Image icon, out Text name) =>

@@ -23,6 +23,7 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
     static GameObject Build() =>
         Build(
             "コンテンツ解放",
+            "行く",
             d =>
                 [
                     Images.Emblem(QuestSkin.Key),

@@ -7,6 +7,9 @@ public static class Bars
     public const int ORDER = 10;
     const float BEYOND = 100;
 
+    /// <summary>The back button's distance from the screen's left edge.</summary>
+    public const float BACK_LEFT = 14;
+
     public static Image Header(RowLayout slots) => Skin.Header.Make(Beyond(Theme.Crimson).At(0.5f, 1, 0, BEYOND), slots).At(0.5f, 1);
 
     /// <summary>Continues a bar to the screen's edge where the safe area holds it back from there.</summary>
@@ -15,6 +18,16 @@ public static class Bars
         var strip = GameObject.Ui("Beyond").Add<Image>().Sized(Canvas.Width, BEYOND);
         strip.Color = color;
         return strip;
+    }
+
+    /// <summary>The way back, at the lower left of a screen.</summary>
+    public static StandardButton BackButton()
+    {
+        var button = Buttons.Round(Skin.BackArrow).Named("BackButton");
+        // White icons are for dark cards.
+        foreach (var icon in button.GetInChildren<CanvasGroup>(true)!.AllInChildren<Image>(true))
+            icon.Color = Theme.Crimson;
+        return button;
     }
 
     public static RowLayout Slots(params ReadOnlySpan<UiPart> slots) => Stack.Row(10, slots).Sized(700, 50).At(0.5f, 1, 0, -20);

@@ -17,9 +17,9 @@ partial class Footer
         var footer = root.Add<Footer>();
         root.Add<Animator>().Model = Moves();
         var smith = Bars.Tab(Skin.Smith, "鍛冶屋");
-        var padlock = Skin.Lock.Make().Sized(44, 44).At(0.5f, 1, 26, -6);
-        smith.With(padlock);
-        smith.lockObject = padlock.GameObject;
+        smith.lockButton = Buttons.Padlock(Skin.Lock.Make().Sized(44, 44).At(0.5f, 1, 26, -6));
+        smith.With(smith.lockButton);
+        smith.lockObject = smith.lockButton.GameObject;
         footer.buttons =
         [
             Bars.Tab(Skin.Home, "ホーム"),
@@ -29,8 +29,7 @@ partial class Footer
             Badges.Gacha(Bars.Tab(Skin.Summon, "ガチャ")),
             Badges.Shop(Bars.Tab(Skin.Shop, "ショップ")),
         ];
-        footer.backButton = Buttons.Round(Skin.BackArrow).Named("BackButton").At(0, 0, 14, BACK_PLACE);
-        Tint(footer.backButton);
+        footer.backButton = Bars.BackButton().At(0, 0, Bars.BACK_LEFT, BACK_PLACE);
         footer.slideSwitch = GameObject.Ui("Switch").Add<FooterSwitch>().Filling();
         footer.slideSwitch.With(
             footer.slideSwitch.slideUpButton = Handle(Skin.ArrowUp).Named("SlideUpButton").At(1, 0, -10, 10),
@@ -55,13 +54,6 @@ partial class Footer
         var handle = Buttons.Small(arrow);
         handle.Transform.LocalScale = new(0.8f);
         return handle;
-    }
-
-    /// <summary>White icons are for dark cards.</summary>
-    static void Tint(StandardButton button)
-    {
-        foreach (var icon in button.GetInChildren<CanvasGroup>(true)!.AllInChildren<Image>(true))
-            icon.Color = Theme.Crimson;
     }
 
     static float BoardGone => -160 - SafeAreaCanvas.GetOffSetBottom();

@@ -43,6 +43,9 @@ public sealed partial class Footer : Component
     ViewManager viewManager = null!;
 
     [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
     UnlockEffectCommonFactory unlockEffectFactory = null!;
 
     public FooterSwitch slideSwitch = null!;
@@ -68,6 +71,7 @@ public sealed partial class Footer : Component
     {
         for (var type = ButtonType.Home; type < ButtonType.Max; type++)
             WireTab(type);
+        buttons[(int)ButtonType.Smith].lockButton!.OnClick(dialogManager.TellSmithyOpener);
         slideSwitch.Initialize(
             () =>
             {

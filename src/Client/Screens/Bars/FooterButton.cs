@@ -10,6 +10,9 @@ public sealed class FooterButton : Component
         off = null!;
     public GameObject? lockObject;
 
+    /// <summary>Takes the touches of a locked tab.</summary>
+    public StandardButton? lockButton;
+
     Action? clickAction;
 
     protected override void OnStarted() => button.OnClick(() => clickAction?.Invoke());

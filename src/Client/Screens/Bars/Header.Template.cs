@@ -36,7 +36,7 @@ partial class Header
         header.title.With(
             header.title.text = Label
                 .Of(Theme.OnDark with { Size = TextSize.Body, Serif = true }, "", TextAlignment.MiddleCenter)
-                .Filling(34, 2, 34)
+                .Filling(32, 2, 32)
         );
 
         header.marquee = Skin.HeaderSlot.Make().GameObject.Add<HeaderMarquee>().Sized(396, 42).At(0, 1, 256, -110);

@@ -188,7 +188,11 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         else
             back.Unlock();
 
-        systemMask.Place(system.Find(one => !one.IsPreparing)?.Dialog, picture: null);
+        var error = system.Find(one => !one.IsPreparing)?.Dialog;
+        systemMask.Place(error, picture: null);
+        // The last dialogs close when the game ends, and then nothing can be made any more.
+        if (LoadingViewManager.Exists)
+            LoadingViewManager.I.IsBelowError = error != null;
         var visible = ordinary.FindAll(one => !one.IsPreparing);
         if (visible is [{ HasSnapshot: true } front, ..])
         {

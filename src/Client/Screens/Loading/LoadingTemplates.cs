@@ -66,11 +66,9 @@ static class LoadingTemplates
             Label.Of(Theme.Heading, words).Filling(72, 0, 12)
         );
         var swing = new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine));
-        return GameObject
-            .Ui("Sign")
-            .Add<CanvasGroup>()
-            .Filling()
-            .With(tag.Sized(210, 60).At(1, 0, -24, 150).AnimatedUnscaled(new AnimatorModel().State("Swing", swing, isLoop: true)))
+        var sign = GameObject.Ui("Sign").Add<CanvasGroup>().Filling();
+        sign.GameObject.Add<WaitingSign>().tag = tag.GameObject;
+        return sign.With(tag.Sized(210, 60).At(1, 0, -24, 150).AnimatedUnscaled(new AnimatorModel().State("Swing", swing, isLoop: true)))
             .Appearing(after);
     }
 

@@ -35,6 +35,9 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
     /// <summary>A second overlay, shown together with the current one, that outlives it.</summary>
     public LoadingViewAbstract? DummyView { get; set; }
 
+    /// <summary>An error dialog stands above the overlays.</summary>
+    public bool IsBelowError { get; set; }
+
     public void SetPlayerRank(int rank) => playerRank = rank;
 
     /// <summary>The type is used only when there is no current overlay; otherwise the handler joins the current one.</summary>

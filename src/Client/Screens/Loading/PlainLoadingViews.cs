@@ -35,6 +35,14 @@ public abstract class SignLoadingView : LoadingViewAbstract
     protected override void HideLoadingView(Action hiddenCallback) => Observable.NextFrame().Subscribe(_ => hiddenCallback()).AddTo(this);
 }
 
+/// <summary>A sign that something is under way. It goes while an error dialog waits for the player.</summary>
+public sealed class WaitingSign : Component
+{
+    public GameObject tag = null!;
+
+    protected override void OnUpdate() => tag.SetActive(!LoadingViewManager.I.IsBelowError);
+}
+
 /// <summary>Shown during requests.</summary>
 public sealed class NetworkLoadingView : SignLoadingView;
 

@@ -82,7 +82,7 @@ public abstract class ViewBase : ScreenBase, IBackable
     public bool IsClone { get; internal set; }
 
     /// <summary>Of a view that was made in advance: its large pictures take memory only from its first visit on.</summary>
-    internal Action? DecodePictures { get; set; }
+    internal Func<Task>? DecodePictures { get; set; }
 
     List<Canvas> Canvases => canvases ??= AllInChildren<Canvas>(true);
 

@@ -33,6 +33,9 @@ public sealed class ViewManager : IInitializable
     (ViewInfo Info, LoadingType LoadType)? forcedLater;
     bool isProcessing;
 
+    /// <summary>Ends when the large pictures of the coming view are decoded.</summary>
+    Task pictures = Task.CompletedTask;
+
     public ViewBase? CurrentView { get; private set; }
 
     /// <summary>The view that has started; null during a change.</summary>
@@ -107,6 +110,9 @@ public sealed class ViewManager : IInitializable
         yield return ErrorManager.UntilResolved();
         view.GameObject.SetActive(true);
         yield return view.Initialize(viewInfo, sceneManager.CurrentScene?.Header, sceneManager.CurrentScene?.Footer);
+        // They mostly are by now. On a slow machine the view would appear without its scenery.
+        while (!pictures.IsCompleted)
+            yield return null;
         loading.SetOnHiddenCallback(() =>
         {
             if (!view.IsAlive() || loading != loadingViewHandler)
@@ -135,7 +141,7 @@ public sealed class ViewManager : IInitializable
             ReinitializeKeepList();
             // While the scene loads its sounds. Building a large view and placing it would be too much for one frame.
             if (!keepList.Exists(view => view.GetType() == viewInfo.ViewType))
-                viewFactory.BuildTemplate(viewInfo.ViewName);
+                pictures = Texture.Postponing(() => viewFactory.BuildTemplate(viewInfo.ViewName))();
         }
         while (sceneManager.CurrentScene is not { } scene || scene.GetType() != sceneInfo.SceneType || !scene.SceneStartDelegate())
             yield return null;
@@ -164,16 +170,22 @@ public sealed class ViewManager : IInitializable
         foreach (var view in views)
             view.GameObject.SetActive(false);
         var loaded = views.Find(view => view.GetType() == viewInfo.ViewType) ?? MakeView(viewInfo, scene);
-        loaded.DecodePictures?.Invoke();
+        if (loaded.DecodePictures is { } decode)
+            pictures = Task.WhenAll(pictures, decode());
         loaded.DecodePictures = null;
         return loaded;
     }
 
     ViewBase MakeView(ViewInfo viewInfo, SceneBase scene)
     {
-        var view = viewFactory.Create(viewInfo.ViewName);
-        view.IsClone = true;
-        view.GameObject.SetParent(scene.GameObject, false);
+        ViewBase view = null!;
+        var decode = Texture.Postponing(() =>
+        {
+            view = viewFactory.Create(viewInfo.ViewName);
+            view.IsClone = true;
+            view.GameObject.SetParent(scene.GameObject, false);
+        });
+        view.DecodePictures = decode;
         return view;
     }
 
@@ -182,9 +194,7 @@ public sealed class ViewManager : IInitializable
     {
         if (keepList.Find(kept => kept.IsAlive() && kept.GetType() == viewInfo.ViewType) is { } ready)
             return ready;
-        ViewBase view = null!;
-        var decode = Texture.Postponing(() => view = MakeView(viewInfo, sceneManager.CurrentScene!));
-        view.DecodePictures = decode;
+        var view = MakeView(viewInfo, sceneManager.CurrentScene!);
         view.GameObject.SetActive(false);
         CacheView(view);
         return view;

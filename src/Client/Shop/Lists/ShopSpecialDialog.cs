@@ -32,7 +32,7 @@ public sealed class ShopSpecialDialog : ShopListDialog<ShopSpecialDialog, ShopSp
             ShopParts.LIST_DIALOG
         );
 
-    static RowLayout JewelKind(string kind) => Stack.Across(0, Images.Icon(Skin.Jewel, 34), Label.Small(kind).Wide(38)).Sized(72, 38);
+    static RowLayout JewelKind(string kind) => Stack.Across(0, Images.Icon(Skin.Jewel, 34), Label.Small(kind).Wide(40)).Sized(74, 38);
 
     protected override void DialogPrepare(Argument argument)
     {

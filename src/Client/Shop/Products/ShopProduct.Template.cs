@@ -10,7 +10,7 @@ public partial class ShopProduct
         SOLD_OUT_STAMP = "Shop/SoldOut";
 
     const float HEIGHT = 172,
-        BUTTON_WIDTH = 156;
+        BUTTON_WIDTH = 140;
 
     [Template(PLAIN_TEMPLATE)]
     static GameObject BuildPlain() => Card<ShopProduct>(_ => default);

@@ -54,8 +54,8 @@ public sealed class EvolveEquipmentMaterialList : Component
             row.selectFrame,
             row.evolveName = Label.Of(Theme.Name with { Size = TextSize.Large }).Wide(480).At(Pin.TopLeft, 22, 10),
             row.materialInsufficientText,
-            row.thumbnailRect = SmithThumbnails.Place().At(Pin.TopLeft, 20, 62),
-            EvolveEquipmentMaterialStock.BuildRow(out row.needMaterialStocks).Wide(480).At(Pin.TopRight, 10, 54)
+            row.thumbnailRect = SmithThumbnails.Place().At(Pin.TopLeft, 12, 62),
+            EvolveEquipmentMaterialStock.BuildRow(out row.needMaterialStocks).At(Pin.TopRight, 4, 54)
         ).GameObject;
     }
 
@@ -104,7 +104,10 @@ public sealed class EvolveEquipmentMaterialList : Component
 public sealed class EvolveEquipmentMaterialStock : Component
 {
     const int SLOTS = 4;
-    const float SCALE = 0.74f;
+
+    /// <summary>A name of six letters, and a gap to the next.</summary>
+    const float WIDTH = 6 * TextSize.Tiny + 7,
+        SCALE = 0.74f;
 
     [Inject]
     PlayerDataStore playerDataStore = null!;
@@ -119,18 +122,17 @@ public sealed class EvolveEquipmentMaterialStock : Component
     public static RowLayout BuildRow(out EvolveEquipmentMaterialStock[] slots)
     {
         slots = [.. Enumerable.Range(0, SLOTS).Select(_ => Build())];
-        return Stack.Row(0, [.. slots]);
+        return Stack.Row(0, [.. slots]).Wide(SLOTS * WIDTH);
     }
 
     static EvolveEquipmentMaterialStock Build()
     {
-        var slot = Stack.Free("Material").Sized(120, 152).GameObject.Add<EvolveEquipmentMaterialStock>();
-        slot.thumbnailParent = Stack.Free("Place").Sized(Cells.Labeled.X, Cells.Labeled.Y - 14).At(Pin.Top);
-        slot.thumbnailParent.LocalScale = new(SCALE);
+        var slot = Stack.Free("Material").Sized(WIDTH, 152).GameObject.Add<EvolveEquipmentMaterialStock>();
+        slot.thumbnailParent = Stack.Free("Place").Sized(WIDTH, 122).At(Pin.Top);
         var figure = Theme.Number with { Size = TextSize.Small };
         slot.ownedText = Label.Of(figure).Fitted().Compared();
         var counts = Stack.Row(4, slot.ownedText, Label.Of(figure, "/").Fitted(), slot.needText = Label.Of(figure).Fitted());
-        return slot.With(slot.thumbnailParent, counts.Wide(120).At(Pin.Bottom, 0, 4));
+        return slot.With(slot.thumbnailParent, counts.Wide(WIDTH).At(Pin.Bottom, 0, 4));
     }
 
     /// <summary>Shows the materials of a target, and hides the slots that are left.</summary>
@@ -151,6 +153,10 @@ public sealed class EvolveEquipmentMaterialStock : Component
         thumbnailParent.DestroyChildren();
         var cell = thumbnails.LabeledMaterial(itemId);
         thumbnailParent.With(cell.Root.Rect.Filling());
+        var labeled = cell.Root.Need<LabeledThumbnail>();
+        // The picture alone is smaller: its name has to be read.
+        labeled.thumbnailRect.LocalScale = new(SCALE);
+        labeled.label.Size = TextSize.Tiny;
         var item = ((ItemThumbnail)cell.Thumbnail.DetailOnTap()).Detail!;
         item.IsDisabled = ownedNumber < needNumber;
         Helper.AddColorChanger(cell.Thumbnail, item);

@@ -52,7 +52,7 @@ public abstract class SmithCard : Component
         afterLevelText = after;
         levelChange = Stack.Across(0, Skin.ChangeArrow.Make().Sized(32, 32), after).Sized(136, 40).GameObject;
         var note = Theme.Remark with { Size = TextSize.Tiny };
-        lvMaxMsg = Label.Of(note with { Color = Theme.Crimson }, "これ以上強化できません", TextAlignment.MiddleRight).Wide(200).GameObject;
+        lvMaxMsg = Label.Of(note with { Color = Theme.Crimson }, "これ以上強化できません", TextAlignment.MiddleRight).Wide(222).GameObject;
         lvUp = OnGauge("EXP");
         lvLimit = OnGauge("MAX");
         return
@@ -77,7 +77,7 @@ public abstract class SmithCard : Component
                 .Across(
                     Theme.NarrowGap,
                     gauge = Gauge.Make(Theme.Gold, 100, 26).Growing().With(lvUp, lvLimit),
-                    remaining = Label.Of(note, "", TextAlignment.MiddleRight).Wide(160).Formatted("次のLvまで {0}"),
+                    remaining = Label.Of(note, "", TextAlignment.MiddleRight).Wide(176).Formatted("次のLvまで {0}"),
                     lvMaxMsg
                 )
                 .High(34),

@@ -30,7 +30,7 @@ public abstract class SmithComparison : StatTable
     protected static T WithArrows<T>(IEnumerable<string> names, float width, float line, int columns, Sprite?[]? icons = null)
         where T : SmithComparison, new()
     {
-        var table = Build<T>(names, width, line, isSigned: true, columns: columns, icons: icons);
+        var table = Build<T>(names, width, line, isSigned: true, isColored: true, columns: columns, icons: icons);
         float size = line * 0.6f;
         foreach (var cell in table.cells)
         {
@@ -64,6 +64,15 @@ public sealed class SmithStateResistance : SmithComparison
 
     public static SmithStateResistance Build(float width, float line) =>
         WithArrows<SmithStateResistance>(Enum.GetValues<State>().Select(state => state.ToDisplayName()), width, line, width > 620 ? 5 : 4);
+}
+
+/// <summary>What an armour adds to the eight stats.</summary>
+public sealed class SmithStatusEffect : SmithComparison
+{
+    public void Initialize(IStatusEffect before, IStatusEffect after) =>
+        Compare(i => before.GetAdd(Statuses[i]), i => after.GetAdd(Statuses[i]));
+
+    public static SmithStatusEffect Build(float width, float line) => WithArrows<SmithStatusEffect>(StatusNames, width, line, 4);
 }
 
 /// <summary>A weapon's power and its jutsu power.</summary>
@@ -126,19 +135,21 @@ public sealed class SmithResistanceAndStatusEffect : SmithFigures
 {
     public SmithAttributeResistance attributeResistance = null!;
     public SmithStateResistance stateResistance = null!;
-    public StatusEffectRichText statusEffect = null!;
+    public SmithStatusEffect statusEffect = null!;
 
     public override void Show(IGrowingEquipment before, IGrowingEquipment after)
     {
         attributeResistance.Initialize((ArmorDetail)before, (ArmorDetail)after);
         stateResistance.Initialize((ArmorDetail)before, (ArmorDetail)after);
-        statusEffect.Initialize(new Model.Armor((Model.Master.Armor)after.Row, (ArmorDetail)after));
+        statusEffect.Initialize(ModelOf(before), ModelOf(after));
+
+        static Model.Armor ModelOf(IGrowingEquipment piece) => new((Model.Master.Armor)piece.Row, (ArmorDetail)piece);
     }
 
     internal override void Fill(float width) =>
         this.With(
             attributeResistance = SmithAttributeResistance.Build(width, LINE),
             stateResistance = SmithStateResistance.Build(width, LINE),
-            statusEffect = StatusEffectRichText.Build(width, LINE, columns: 4)
+            statusEffect = SmithStatusEffect.Build(width, LINE)
         );
 }

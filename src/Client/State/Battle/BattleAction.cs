@@ -39,8 +39,19 @@ public sealed class BattleAction(Dispatcher dispatcher) : QuestInfoAction(dispat
     public ApiTaskListener TutorialCreateRequest() =>
         Advance(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
 
-    /// <summary>One that has ended on another device isn't begun anew, since that would take its price again.</summary>
-    public ApiTaskListener ResumeBattle() => Advance(nameof(BattleStore.OnResumeBattle), new Quest.StatusRequest(), Sequence.LOADED);
+    /// <summary>
+    /// One that has ended on another device isn't begun anew, since that would take its price again. The map, which else tells whether
+    /// the quest was won before, has not been shown.
+    /// </summary>
+    public ApiTaskListener ResumeBattle() =>
+        Send(new Quest.StatusRequest(), battle =>
+            {
+                Trigger(nameof(BattleStore.OnResumeBattle), battle);
+                AskForQuests(LoadQuestInfoResult)
+                    .OnSuccess(_ => ChangeSeuquence(Sequence.LOADED))
+                    .OnApplicationError(_ => ChangeSeuquence(Sequence.LOADED));
+            })
+            .OnApplicationError(RefuseStart);
 
     /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
     public ApiTaskListener DebugBattle(int questID, int partyNumber) =>

@@ -43,6 +43,9 @@ public sealed class BattleStore : StoreBase
     /// <summary>None in the tutorial's scripted battle.</summary>
     public Model.IQuest? Quest => StatusQuest == null ? null : QuestUtil.GetQuest(StatusQuest.Id);
 
+    /// <summary>The player had won the quest before this battle began.</summary>
+    public bool IsReplay { get; private set; }
+
     public bool IsFestival => Quest?.QuestCategory == QuestCategory.BattleFes;
 
     /// <summary>The last turn has won the quest.</summary>
@@ -65,6 +68,7 @@ public sealed class BattleStore : StoreBase
     {
         (BattleResult, QuestResult) = (null, null);
         OnNextRound(value);
+        IsReplay = Quest?.IsClear == true;
     }
 
     public void OnTutorialStartBattle(StatusBattle value)
@@ -84,6 +88,8 @@ public sealed class BattleStore : StoreBase
     {
         (TurnResult, ResumeRound) = (null, 0);
         OnStartBattle(value);
+        // Only a quest that was won is fought again, but for festivals.
+        IsReplay = true;
     }
 
     public void OnNextRound(CreatedQuest value)
@@ -125,7 +131,11 @@ public sealed class BattleStore : StoreBase
 
     public void OnSkillUsable(bool value) => SelectSkillUsable.Value = value;
 
-    public void OnLoadQuestInfoResult(QuestInfoResult value) => QuestInfoResultLoaded.OnNext(value);
+    public void OnLoadQuestInfoResult(QuestInfoResult value)
+    {
+        IsReplay |= value.MainQuests.Exists(quest => quest.QuestId == StatusQuest?.Id && quest.ClearCount > 0);
+        QuestInfoResultLoaded.OnNext(value);
+    }
 
     public void OnOverflowClearCount(DailyAreaInfo dailyAreaInfo) => ClearCountOverflowSubject.OnNext(Unit.Default);
 }

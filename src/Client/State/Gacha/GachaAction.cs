@@ -14,16 +14,23 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetGachaList() => Fetch(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
 
     public ApiTaskListener GetGachaDraw(int gachaButtonId, int version) =>
-        Fetch(
-            nameof(GachaStore.OnGetGachaDraw),
-            new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version })
-        );
+        Draw(new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version }));
 
     public ApiTaskListener GetStepUpGachaDraw(int gachaStepUpButtonId, int version) =>
-        Fetch(
-            nameof(GachaStore.OnGetGachaDraw),
-            new Gacha.StepUpButton.DrawRequest(new() { GachaStepUpButtonId = gachaStepUpButtonId, GachaVersion = version })
-        );
+        Draw(new Gacha.StepUpButton.DrawRequest(new() { GachaStepUpButtonId = gachaStepUpButtonId, GachaVersion = version }));
+
+    /// <summary>What it brings is kept until the player has seen it, and so is its request until the answer has come.</summary>
+    ApiTaskListener Draw(ApiRequest<GachaButtonResultList> request)
+    {
+        var unseen = PlayerSetting.I.UnseenDraw;
+        unseen.Expect(request.Id);
+        return Send(request, result =>
+            {
+                unseen.Begin(result);
+                Trigger(nameof(GachaStore.OnGetGachaDraw), [result]);
+            })
+            .OnApplicationError(_ => unseen.End());
+    }
 
     public ApiTaskListener GetGachaDeckList(int gachaId, int version) =>
         Send(new Gacha.Deck.ListRequest(new() { GachaId = gachaId, GachaVersion = version }), decks =>

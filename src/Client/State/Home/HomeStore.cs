@@ -53,6 +53,7 @@ public sealed class HomeStore : StoreBase
 
     public void OnLoadHomeInfo(HomeResult value)
     {
+        PlayerSetting.I.UnseenBonuses.Join(value);
         HomeResult = value;
         Outside.Tell("crash reports", $"the player is called {value.NickName}");
         LoadHomeInfoSubject.OnNext(value);

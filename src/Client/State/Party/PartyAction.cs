@@ -13,7 +13,8 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         var edited = ToRecord(party);
         return Fetch(nameof(PartyStore.OnUpdateParty), new Network.Party.UpdateRequest(edited))
-            .OnApplicationError(_ => Trigger(nameof(PlayerDataStore.OnRefuseParty), edited))
+            .OnSuccess(_ => PlayerSetting.I.UnsentParties.Forget(edited))
+            .OnApplicationError(_ => PlayerSetting.I.UnsentParties.Keep(edited))
             .OnAborted(() => PlayerSetting.I.UnsentParties.Keep(edited));
     }
 

@@ -39,10 +39,11 @@ public sealed class PartyStore : StoreBase
 
     public void OnGetPartyList(Parties partyList)
     {
+        var unsent = PlayerSetting.I.UnsentParties.Parties.ToDictionary(party => party.PartyNumber);
         PartyList =
         [
             .. partyList.Parties.Select(party =>
-                playerDataStore.RefusedParties.TryGetValue(party.PartyNumber, out var edited)
+                unsent.TryGetValue(party.PartyNumber, out var edited)
                     ? new Model.Party(edited, playerDataStore, isChanged: true)
                     : new Model.Party(party, playerDataStore)
             ),

@@ -27,11 +27,38 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         return handler;
     }
 
-    /// <summary>What a fatal error has cut off. It is tried once: a party that brings an error must not bar the way into the game.</summary>
+    /// <summary>What was refused or cut off earlier. A party that is refused again stays as the server has it.</summary>
     public void SendUnsentParties()
     {
-        foreach (var party in PlayerSetting.I.UnsentParties.Take())
-            Connect(new Network.Party.UpdateRequest(party)).OnApplicationError(static _ => { });
+        var unsent = PlayerSetting.I.UnsentParties;
+        foreach (var party in unsent.BeginStart())
+            Connect(new Network.Party.UpdateRequest(party))
+                .OnSuccess(_ => unsent.Forget(party))
+                .OnApplicationError(_ => unsent.Forget(party));
+    }
+
+    /// <summary>
+    /// A draw whose answer was lost: the server still has it under the request's id. It knows no button 0, so that nothing is drawn and paid
+    /// when the request had not reached it. Nobody is kept from playing by this: without an answer, the next occasion asks again.
+    /// </summary>
+    public ApiTaskListener? AskForLostDraw()
+    {
+        var unseen = PlayerSetting.I.UnseenDraw;
+        if (unseen.RequestId == "")
+            return null;
+        var request = new Network.Gacha.Button.DrawRequest(new()) { Id = unseen.RequestId };
+        return Connect(request)
+            .SetAllErrorSuppression()
+            .OnSuccess(responses =>
+            {
+                if (request.Reply(responses[0]) is { } result)
+                    unseen.Begin(result);
+            })
+            .OnApplicationError(error =>
+            {
+                if (error?.Code < ServerCode.MAINTENANCE)
+                    unseen.End();
+            });
     }
 
     public ApiTaskListener GetPlayerDetailResult() =>

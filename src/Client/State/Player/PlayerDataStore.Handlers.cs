@@ -19,7 +19,6 @@ public sealed partial class PlayerDataStore
         OnGetFormations(new Formations { Formations = summary.Formations });
         if (summary.LatestParty != null)
             LatestPartyNumber = summary.LatestParty.PartyNumber;
-        RefusedParties.Clear();
         IsPlayerDataLoaded = true;
     }
 
@@ -168,11 +167,5 @@ public sealed partial class PlayerDataStore
 
     public void OnResumeBattle(CreatedQuest value) => OnStartBattle(value);
 
-    public void OnUpdateParty(Model.Api.Party playerParty)
-    {
-        LatestPartyNumber = playerParty.PartyNumber;
-        RefusedParties.Remove(playerParty.PartyNumber);
-    }
-
-    public void OnRefuseParty(Model.Api.Party edited) => RefusedParties[edited.PartyNumber] = edited;
+    public void OnUpdateParty(Model.Api.Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
 }

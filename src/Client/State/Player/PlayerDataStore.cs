@@ -50,9 +50,6 @@ public sealed partial class PlayerDataStore : StoreBase
     /// <summary>The party that was used last.</summary>
     public int LatestPartyNumber { get; private set; }
 
-    /// <summary>Parties as the player left them and the server didn't take them, by their numbers.</summary>
-    public Dictionary<int, Model.Api.Party> RefusedParties { get; } = [];
-
     public bool IsPlayerDataLoaded { get; private set; }
     public bool IsSpriteLoaded { get; private set; }
     public bool IsSpriteLoadProcessing { get; private set; }

@@ -33,9 +33,6 @@ public sealed class PlayerStore : StoreBase
     /// <summary>The last login was the first of the game day.</summary>
     public bool TodayFirstLogin { get; private set; }
 
-    /// <summary>The scenes before rounds that this player has heard since the game was started, by their scripts.</summary>
-    public HashSet<string> HeardBattleScenes { get; } = [];
-
     public bool HasHomeGuest { get; set; }
     public bool TodayLogined => loginedDate == Today;
 
@@ -48,8 +45,6 @@ public sealed class PlayerStore : StoreBase
 
     public void OnReadyPlayer(Player player)
     {
-        if (player.PlayerId != Player.PlayerId)
-            HeardBattleScenes.Clear();
         Player = player;
         Outside.SetUser(player.PlayerId);
         notificationManager.SetPlayer(player.PlayerId);

@@ -13,7 +13,7 @@ public static class QuestContent
     public const string DIALOG_TITLE_STAMINA_SHOTAGE = "スタミナ不足";
     public const string DIALOG_TITLE_CONFIRM = "確認";
     public const string DIALOG_TITLE_AREA_CLEAR = "エリアクリア";
-    public const string NEW_AREAS = "新しいエリアに行けるようになりました！";
+    public const string NEW_AREAS = "次のエリアに行けるようになりました！";
     public const string DIALOG_TITLE_CONTENTS_LOCK = "コンテンツ未解放";
 
     public const string DIALOG_MESSAGE_OVER_PERIOD = "クエスト期限を超えています。\nホームへ戻ります。";

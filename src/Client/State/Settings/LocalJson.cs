@@ -18,6 +18,7 @@ namespace Orvane;
     JsonSerializable(typeof(Title.DojoReminders))
 ]
 [JsonSerializable(typeof(UnseenStories)), JsonSerializable(typeof(UnseenDraw)), JsonSerializable(typeof(UnsentParties))]
+[JsonSerializable(typeof(UnseenBonuses))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>
@@ -45,10 +46,15 @@ sealed partial class LocalJson : JsonSerializerContext
         Preferences.Player.Flush();
     }
 
-    /// <summary>What is kept for one player. Earlier versions kept only the last player's, under the key alone.</summary>
+    /// <summary>What is kept for one player. Earlier versions kept the last player's under the key alone, and in it that of others.</summary>
     public static T ReadOwn<T>(string key, long player, JsonTypeInfo<T> type)
-        where T : class, IOwned, new() =>
-        Read($"{key}.{player}", type) ?? (Read(key, type) is { } last && last.PlayerId == player ? last : new() { PlayerId = player });
+        where T : class, IOwned, new()
+    {
+        if (Read($"{key}.{player}", type) is { } own)
+            return own;
+        var last = Read(key, type);
+        return (last?.PlayerId == player ? last : last?.OfOther(player) as T) ?? new() { PlayerId = player };
+    }
 
     public static void WriteOwn<T>(string key, T value, JsonTypeInfo<T> type)
         where T : class, IOwned => Write($"{key}.{value.PlayerId}", value, type);
@@ -58,4 +64,7 @@ sealed partial class LocalJson : JsonSerializerContext
 public interface IOwned
 {
     long PlayerId { get; init; }
+
+    /// <summary>What an earlier version has kept in this for somebody else.</summary>
+    IOwned? OfOther(long player) => null;
 }

@@ -15,6 +15,7 @@ public sealed class PlayerSetting
     BattleFesDisplayed? battleFesDisplayed;
     UnseenStories? unseenStories;
     UnseenDraw? unseenDraw;
+    UnseenBonuses? unseenBonuses;
     UnsentParties? unsentParties;
 
     public static PlayerSetting I { get; private set; } = new();
@@ -26,7 +27,7 @@ public sealed class PlayerSetting
         set
         {
             if (field != value)
-                (field, unseenStories, unseenDraw, unsentParties) = (value, null, null, null);
+                (field, unseenStories, unseenDraw, unseenBonuses, unsentParties) = (value, null, null, null, null);
         }
     }
 
@@ -42,6 +43,7 @@ public sealed class PlayerSetting
     public BattleFesDisplayed BattleFesDisplayed => battleFesDisplayed ??= BattleFesDisplayed.Load();
     public UnseenStories UnseenStories => unseenStories ??= UnseenStories.Load(PlayerId);
     public UnseenDraw UnseenDraw => unseenDraw ??= UnseenDraw.Load(PlayerId);
+    public UnseenBonuses UnseenBonuses => unseenBonuses ??= UnseenBonuses.Load(PlayerId);
     public UnsentParties UnsentParties => unsentParties ??= UnsentParties.Load(PlayerId);
 
     /// <summary>At the start of the process, and when a test starts the client again.</summary>

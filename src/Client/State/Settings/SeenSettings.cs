@@ -44,12 +44,21 @@ public sealed class BattleFesDisplayed
 
 /// <summary>
 /// Stories of quests and styles that have begun, which is when the server counts them, and that have not ended yet. One that was cut
-/// off is offered as new, with its rewards. A battle's last scene is among them under its round's number.
+/// off is offered as new, with its rewards.
 /// </summary>
 public sealed class UnseenStories : IOwned
 {
     public long PlayerId { get; init; }
     public HashSet<int> Ids { get; set; } = [];
+
+    /// <summary>Scenes of battles that are yet to be heard, although the quest was won: see <see cref="Battle.BattleDrama"/>.</summary>
+    public HashSet<string> Scenes { get; set; } = [];
+
+    /// <summary>Only in what earlier versions have stored.</summary>
+    public Dictionary<long, HashSet<int>>? Others { get; init; }
+
+    public IOwned? OfOther(long player) =>
+        Others?.GetValueOrDefault(player) is { } ids ? new UnseenStories { PlayerId = player, Ids = ids } : null;
 
     internal static UnseenStories Load(long player) =>
         LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_STORIES, player, LocalJson.Default.UnseenStories);
@@ -64,18 +73,19 @@ public sealed class UnseenStories : IOwned
     }
 
     /// <summary>False for a story that was cut off before.</summary>
-    public bool Begin(int id)
-    {
-        if (!Ids.Add(id))
-            return false;
-        Save();
-        return true;
-    }
+    public bool Begin(int id) => Save(Ids.Add(id));
 
-    public void End(int id)
+    public void End(int id) => Save(Ids.Remove(id));
+
+    public void Begin(string scene) => Save(Scenes.Add(scene));
+
+    public void End(string scene) => Save(Scenes.Remove(scene));
+
+    bool Save(bool hasChanged)
     {
-        if (Ids.Remove(id))
+        if (hasChanged)
             Save();
+        return hasChanged;
     }
 
     void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_STORIES, this, LocalJson.Default.UnseenStories);
@@ -89,42 +99,58 @@ public sealed class UnseenDraw : IOwned
     /// <summary>The server's answer; empty when all is seen.</summary>
     public string Answer { get; set; } = "";
 
-    /// <summary>The styles that the player owned when a draw was sent; empty when its answer has come.</summary>
-    public HashSet<int> OwnedBefore { get; set; } = [];
+    /// <summary>The draw's request; empty when its answer has come.</summary>
+    public string RequestId { get; set; } = "";
 
     internal static UnseenDraw Load(long player) => LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_DRAW, player, LocalJson.Default.UnseenDraw);
 
-    /// <summary>None when the player has seen all. Where the answer was lost, only those are known who are new.</summary>
-    /// <param name="owned">The styles that the player owns now.</param>
-    public GachaButtonResultList? Result(IEnumerable<int> owned)
-    {
-        if (Answer != "")
-            return ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
-        var isNew = owned.Where(id => OwnedBefore.Count > 0 && !OwnedBefore.Contains(id));
-        List<StyleReward> styles = [.. isNew.Select(id => new StyleReward { StyleId = id, NewStyle = true })];
-        return styles.Count == 0 ? null : new() { Styles = styles, Items = [] };
-    }
+    /// <summary>None when the player has seen all.</summary>
+    public GachaButtonResultList? Result() => Answer == "" ? null : ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
 
-    public void Expect(IEnumerable<int> owned)
-    {
-        OwnedBefore = [.. owned];
-        Save();
-    }
+    public void Expect(string requestId) => Set("", requestId);
 
-    public void Begin(GachaButtonResultList result)
-    {
-        OwnedBefore = [];
-        Answer = Encoding.UTF8.GetString(ApiJson.Write(result));
-        Save();
-    }
+    public void Begin(GachaButtonResultList result) => Set(Encoding.UTF8.GetString(ApiJson.Write(result)), "");
 
     public void End()
     {
-        if (Answer == "" && OwnedBefore.Count == 0)
-            return;
-        (Answer, OwnedBefore) = ("", []);
+        if (Answer != "" || RequestId != "")
+            Set("", "");
+    }
+
+    void Set(string answer, string requestId)
+    {
+        (Answer, RequestId) = (answer, requestId);
         Save();
     }
 
     void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_DRAW, this, LocalJson.Default.UnseenDraw);
+}
+
+/// <summary>The day's login bonuses, kept until the player has seen them: the server lists them only once.</summary>
+public sealed class UnseenBonuses : IOwned
+{
+    public long PlayerId { get; init; }
+
+    /// <summary>What is left of the server's answer; empty when all is seen.</summary>
+    public string Answer { get; set; } = "";
+
+    internal static UnseenBonuses Load(long player) =>
+        LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_BONUSES, player, LocalJson.Default.UnseenBonuses);
+
+    /// <summary>Keeps what a new day has brought, or gives back what is left of it.</summary>
+    public void Join(HomeResult home)
+    {
+        if (home.LoginBonus.Count > 0)
+            Keep(home.LoginBonus, home.HasNews);
+        else if (Answer != "" && ApiJson.Read<HomeResult>(Encoding.UTF8.GetBytes(Answer)) is { } left)
+            (home.LoginBonus, home.HasNews) = (left.LoginBonus, left.HasNews);
+    }
+
+    /// <param name="hasNews">Whether the notices open after the last of them.</param>
+    public void Keep(IEnumerable<LoginBonus> left, bool hasNews)
+    {
+        var home = new HomeResult { LoginBonus = [.. left], HasNews = hasNews };
+        Answer = home.LoginBonus.Count > 0 ? Encoding.UTF8.GetString(ApiJson.Write(home)) : "";
+        LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_BONUSES, this, LocalJson.Default.UnseenBonuses);
+    }
 }

@@ -21,6 +21,8 @@ public abstract class MachineToggle : Component
 
     protected override void OnCreated()
     {
+        // A battle has auto modes of its own.
+        GameObject.SetActive(!StoryloomEngine.Running.InBattle);
         State = StoryloomEngine.Running.State;
         toggle = Need<Toggle>();
         toggle.Changed += isOn =>
@@ -77,6 +79,8 @@ static class StoryControls
         var skip = Buttons.Round(Skin.Skip).Sized(SIZE, SIZE).With(Caption("スキップ")).Named(nameof(SkipButton));
         skip.GameObject.Add<SkipButton>();
         var row = Stack.Row(Theme.WideGap, Switch<AutoTapToggle>(Skin.Auto, "オート"), Switch<SkipToggle>(Skin.Clock, "早送り"), skip);
+        // A battle shows the skip alone, which then stands left of the round's number.
+        row.Alignment = TextAlignment.MiddleLeft;
         row.GameObject.Add<FadeIn>();
         return row.Sized(3 * SIZE + 2 * Theme.WideGap, SIZE).At(Pin.TopRight, Theme.WideGap, 18).Named("DotUIButton").GameObject;
     }

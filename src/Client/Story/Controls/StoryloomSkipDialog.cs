@@ -32,8 +32,7 @@ public sealed class StoryloomSkipDialog : DialogBase<StoryloomSkipDialog, Unit, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    /// <summary>The view handles the back key: it closes this dialog and resumes.</summary>
-    public override Action? OnBack() => null;
+    public override Action? OnBack() => () => StoryloomEngine.I?.OpenSkipDialog();
 
     protected override void DialogPrepare(Unit argument)
     {

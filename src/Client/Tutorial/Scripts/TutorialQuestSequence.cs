@@ -36,7 +36,7 @@ public sealed class TutorialQuestSequence : TutorialSequenceBase
         if (!isFirstVisit && !TutorialProgress.IsTutorial(Step.QUEST_2))
             yield break;
         if (AreaButton != null)
-            yield return PressRow(AreaButton, AreaButtonAction + TransitionQuestAction);
+            yield return PressRow(AreaButton, AreaButtonAction + TransitionQuestAction, isAlone: true);
         yield return Engine.Wait.While(() => TransitionWait);
         if (isFirstVisit)
             yield return FadeInAndOut();
@@ -57,5 +57,6 @@ public sealed class TutorialQuestSequence : TutorialSequenceBase
         yield return Press(view.CreateButton(dialog.QuestStartButton.GameObject), QuestStartAction);
     }
 
-    IEnumerator PressRow(GameObject row, Action? action) => Press(view.CreateDummy(row).Need<SlidingRow>().Button, action + DestroyDummy);
+    IEnumerator PressRow(GameObject row, Action? action, bool isAlone = false) =>
+        Press(view.CreateDummy(row, isAlone).Need<SlidingRow>().Button, action + DestroyDummy);
 }

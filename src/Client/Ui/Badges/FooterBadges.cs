@@ -26,7 +26,7 @@ public sealed class FooterGachaBadge : Component
     {
         bool isFree = !store!.PlayerDailyGachaState.Value;
         newBadgeText.Value = isFree ? "NEW 無料" : "NEW";
-        newBadgeObject.Need<Image>().Wide(isFree ? 92 : 54);
+        newBadgeObject.Need<Image>().Wide(isFree ? 100 : 54);
         newBadgeObject.SetActive(store.PlayerNewGachaState.Value);
         dailyBadgeObject.SetActive(!store.PlayerNewGachaState.Value && isFree);
     }

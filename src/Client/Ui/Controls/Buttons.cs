@@ -66,6 +66,10 @@ public static class Buttons
 
     public static StandardButton Close() => Make(Skin.CloseButton, Skin.CloseButtonPressed, null, 0).Sized(64, 64).Named("CloseButton");
 
+    /// <summary>Lies over a locked control and takes its touches, so that a tap can tell what opens it.</summary>
+    public static StandardButton Padlock(Image sign) =>
+        GameObject.Ui("Locked").Add<TouchArea>().Filling().With(sign.Untouchable()).GameObject.Add<StandardButton>();
+
     static StandardButton Card(SkinPiece up, SkinPiece pressed, TextStyle style, string text)
     {
         var label = Label.Of(style, text, TextAlignment.MiddleCenter).Filling(24, FOOT, 24);

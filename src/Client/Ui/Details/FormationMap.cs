@@ -29,7 +29,13 @@ static class FormationMap
         var field = Skin.DarkPanel.Make().Sized(size, size);
         for (int i = 1; i <= PLACES; i++)
             marks.Add(
-                Dot(mark).With(Label.Of(Theme.Heading with { Size = mark * 0.6f }, $"{i}", TextAlignment.MiddleCenter).Filling()).GameObject
+                Dot(mark)
+                    .With(
+                        Label
+                            .Of(Theme.Heading with { Size = Math.Max(TextSize.Tiny, mark * 0.6f) }, $"{i}", TextAlignment.MiddleCenter)
+                            .Filling()
+                    )
+                    .GameObject
             );
         return field.With([.. marks.Select(one => (UiPart)one)]);
     }

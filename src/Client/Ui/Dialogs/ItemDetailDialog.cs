@@ -41,7 +41,7 @@ public sealed class ItemDetailDialog : DialogBase<ItemDetailDialog, CommonItemDe
             {
                 ItemName = "灯まつりのおにぎり",
                 ItemFlavorText = "修行のあとにふたつ、旅のまえにみっつ。",
-                SetIcon = image => image.Sprite = Skin.Gift.Sprite,
+                SetIcon = image => image.Sprite = Skin.Bag.Sprite,
             }
         );
 }

@@ -8,9 +8,13 @@ public static class Scroll
     const float BAR = 12,
         BESIDE_BAR = 20;
 
-    /// <summary>A viewport of this height over content that grows downwards, with a scroll bar at its right.</summary>
-    public static ScrollRect Down(float height, params ReadOnlySpan<UiPart> content) =>
-        Down(560, height, Stack.Column(Theme.Gap, content).Rect);
+    /// <summary>A viewport of this height over content that grows downwards, with a scroll bar at its right where that is needed.</summary>
+    public static ScrollRect Down(float height, params ReadOnlySpan<UiPart> content)
+    {
+        var scroll = Down(560, height, Stack.Column(Theme.Gap, content).Rect);
+        scroll.VerticalBar!.Room = BESIDE_BAR;
+        return scroll;
+    }
 
     /// <summary>A virtualized list whose rows the screen adds, each as wide as the list.</summary>
     public static ScrollView List(float width, float height, float gap = Theme.Gap)

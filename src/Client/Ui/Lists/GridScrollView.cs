@@ -177,7 +177,7 @@ public class GridScrollView : CellList
         cell.Destroy();
     }
 
-    /// <summary>Lines are centered across the scroll direction.</summary>
+    /// <summary>Lines are centered across the scroll direction; a single short line only where the layout is.</summary>
     protected override void SetCellPosition(GameObject cell, int index)
     {
         var grid = gridLayoutGroup!;
@@ -185,7 +185,8 @@ public class GridScrollView : CellList
         var step = grid.CellSize + grid.Spacing;
         var place = IsVertical ? new Vector2(across, along) * step : new Vector2(along, across) * step;
         var (near, far) = IsVertical ? (grid.Padding.Left, grid.Padding.Right) : (grid.Padding.Top, grid.Padding.Bottom);
-        float free = contentRectTransform.Size[1 - Axis] - near - (step[1 - Axis] * PerLine - grid.Spacing[1 - Axis]);
+        int cells = grid.Alignment == TextAlignment.UpperCenter ? Math.Min(PerLine, cellRealNum) : PerLine;
+        float free = contentRectTransform.Size[1 - Axis] - near - (step[1 - Axis] * cells - grid.Spacing[1 - Axis]);
         place[1 - Axis] += (free > far ? free - far : free) / 2;
         Hang(cell, place.X + grid.Padding.Left, place.Y + grid.Padding.Top);
     }

@@ -46,10 +46,13 @@ public static class Theme
         Small = new(Serif: false, TextSize.Tiny, Cream);
 }
 
-/// <summary>The sizes of text. A style in another size is written `Theme.Number with { Size = TextSize.Small }`.</summary>
+/// <summary>
+/// The sizes of text. A style in another size is written `Theme.Number with { Size = TextSize.Small }`. Below the smallest, words can't
+/// be read in a laptop's window.
+/// </summary>
 public static class TextSize
 {
-    public const float Tiny = 18,
+    public const float Tiny = 20,
         Small = 21,
         Body = 24,
         Large = 28,

@@ -32,6 +32,9 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>Whether touches pass. The second half of a double click still doesn't, if the first has led here.</summary>
     public bool IsOpen { get; set; }
 
+    /// <summary>How far the halves of a double click may lie apart. A wider one suits what a hasty hand would pay for.</summary>
+    public float Reach { get; set; }
+
     (Vector2 Place, double At)? kept;
 
     /// <summary>The touch that has led here: the latest one when this is switched on, unless set afterwards.</summary>
@@ -45,7 +48,10 @@ public sealed class EarlyTouch : Component, ITouchFilter
 
     protected override void OnEnabled() => Origin = Pointer.LastPress;
 
-    public bool Accepts(Vector2 point) => !IsOpen || IsAtOrigin(point) && Began() - Origin.At < DOUBLE_CLICK;
+    public bool Accepts(Vector2 point) => !IsOpen || IsDoubleClick(point, Began());
+
+    bool IsDoubleClick(Vector2 point, double at) =>
+        at - Origin.At < DOUBLE_CLICK && Vector2.Distance(point, Origin.Place) <= Math.Max(Reach, Pointer.DragThreshold);
 
     /// <summary>When the touch under way began: what takes its press takes its release, too.</summary>
     static double Began() => Pointer.IsDown || Pointer.Released ? Pointer.LastPress.At : Time.Real;
@@ -63,7 +69,8 @@ public sealed class EarlyTouch : Component, ITouchFilter
             coveredAt = Time.Real;
         if (Pointer.Pressed)
         {
-            bool isEarly = isCovered ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch);
+            bool isEarly = isCovered
+                ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !IsDoubleClick(touch, Time.Real);
             kept = isEarly ? (touch, Time.Real) : null;
         }
         else if (Pointer.IsDown && isCoverNew)

@@ -15,7 +15,7 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
         /// <summary>What became of the styles among them.</summary>
         public List<StyleReward> StyleRewardList { get; set; } = [];
 
-        /// <summary>How many things there was no room for.</summary>
+        /// <summary>How many things there was no room for. Those of a login bonus wait among the presents.</summary>
         public int FailedCount { get; set; }
         public bool isLoginBonus;
 

@@ -16,6 +16,7 @@ public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, 
     protected void Tell(int failedCount, bool isLoginBonus, bool isDraw) =>
         message.Value =
             isDraw ? "途中だったガチャの結果です。"
+            : isLoginBonus && failedCount > 0 ? "ログインボーナスを受け取りました。\n持ちきれない分はプレゼントボックスへ送りました。"
             : isLoginBonus ? "ログインボーナスを受け取りました。"
             : failedCount > 0 ? $"次のものを受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
             : "次のものを受け取りました。";

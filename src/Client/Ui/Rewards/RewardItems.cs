@@ -42,6 +42,8 @@ public sealed class RewardItems : Component
         (grid.Constraint, grid.ConstraintCount) = (GridConstraint.FixedColumns, columns);
         float scale = MathF.Min(largestScale, width / Extent(columns));
         this.Sized(width / scale, Extent(lines)).Transform.LocalScale = new(scale);
+        foreach (var thumbnail in thumbnailList.OfType<ItemThumbnail>())
+            thumbnail.count?.Size = MathF.Max(thumbnail.count.Size, TextSize.Tiny / scale);
         return Extent(lines) * scale;
 
         static float Extent(int cells) => cells * (CELL + Theme.Gap) - Theme.Gap;

@@ -3,8 +3,24 @@ using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
+/// <summary>A fighter's resistances are green and his weaknesses red; what equipment gives is dark.</summary>
+public abstract class ResistanceNumber : StatTable
+{
+    protected static T Build<T>(
+        IEnumerable<string> names,
+        float width,
+        float line,
+        bool compares,
+        int columns,
+        bool isFighter,
+        Sprite?[]? icons = null
+    )
+        where T : ResistanceNumber, new() =>
+        Build<T>(names, width, line, compares, isSigned: true, isColored: isFighter && !compares, columns, icons);
+}
+
 /// <summary>The resistances to the eight attributes of attacks.</summary>
-public sealed class AttributeResistanceNumber : StatTable
+public sealed class AttributeResistanceNumber : ResistanceNumber
 {
     static readonly ResistAttribute[] attributes = Enum.GetValues<ResistAttribute>();
 
@@ -12,20 +28,22 @@ public sealed class AttributeResistanceNumber : StatTable
     public void Initialize(IAttributeResistance? resistance, IAttributeResistance? before = null) =>
         Show(resistance, before, static (one, i) => one.GetResist(attributes[i]));
 
-    public static AttributeResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
-        Build<AttributeResistanceNumber>(
-            attributes.Select(static attribute => attribute.ToDisplayName()),
-            width,
-            line,
-            compares,
-            isSigned: true,
-            columns,
-            [.. attributes.Select(static attribute => AttackAttributeIcon.I.Get((AttackAttribute)attribute))]
-        );
+    public static AttributeResistanceNumber Build(
+        float width,
+        float line = LINE,
+        bool compares = false,
+        int columns = 2,
+        bool isFighter = true
+    )
+    {
+        Sprite?[] icons = [.. attributes.Select(static attribute => AttackAttributeIcon.I.Get((AttackAttribute)attribute))];
+        var names = attributes.Select(static attribute => attribute.ToDisplayName());
+        return Build<AttributeResistanceNumber>(names, width, line, compares, columns, isFighter, icons);
+    }
 }
 
 /// <summary>The resistances to the ten ailments.</summary>
-public sealed class StateResistanceNumber : StatTable
+public sealed class StateResistanceNumber : ResistanceNumber
 {
     public const string IMMUNE_TEXT = "無効";
 
@@ -40,8 +58,13 @@ public sealed class StateResistanceNumber : StatTable
                 cell.value.Get<RichTextColoredNumber>()?.SetInvalidValue(IMMUNE_TEXT);
     }
 
-    public static StateResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
-        Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, isSigned: true, columns);
+    public static StateResistanceNumber Build(
+        float width,
+        float line = LINE,
+        bool compares = false,
+        int columns = 2,
+        bool isFighter = true
+    ) => Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, columns, isFighter);
 }
 
 /// <summary>All values of an armour or accessory: three tables under their headings.</summary>
@@ -64,8 +87,8 @@ public sealed class ResistanceAndStatusEffect : Component
         float inner = width - 2 * Theme.WideGap;
         var column = Stack.Column(Theme.Gap).Sized(width, 0).GameObject.Add<ResistanceAndStatusEffect>();
         return column.With(
-            Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4)),
-            Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4)),
+            Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
+            Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
             Section.Of("能力影響", column.StatusEffect = StatusEffectRichText.Build(inner, line, columns: 4))
         );
     }

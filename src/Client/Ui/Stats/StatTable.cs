@@ -51,7 +51,8 @@ public abstract class StatTable : Component
     }
 
     /// <param name="line">The height of a line; the letters grow with it.</param>
-    /// <param name="isSigned">Values have a sign and its colour.</param>
+    /// <param name="isSigned">Values have a sign.</param>
+    /// <param name="isColored">Values above zero are green. What equipment gives is dark: on its cards green tells a rise.</param>
     /// <param name="icons">One before each name.</param>
     protected static T Build<T>(
         IEnumerable<string> names,
@@ -59,6 +60,7 @@ public abstract class StatTable : Component
         float line,
         bool compares = false,
         bool isSigned = false,
+        bool isColored = false,
         int columns = 2,
         Sprite?[]? icons = null
     )
@@ -71,7 +73,7 @@ public abstract class StatTable : Component
         {
             var cell = BuildCell(name, icons?[i], line, compares, out var place);
             if (isSigned)
-                cell.value.Signed();
+                cell.value.Signed().changePlusColor = isColored;
             table.cells.Add(cell);
             table.With(place.Sized(cellWidth, line).At(0, 1, i % columns * (cellWidth + gap), -(i / columns) * line));
         }
@@ -81,11 +83,12 @@ public abstract class StatTable : Component
     static Cell BuildCell(string name, Sprite? icon, float line, bool compares, out RectTransform place)
     {
         float size = MathF.Min(27, 10 + line * 0.375f),
+            smallSize = Math.Max(TextSize.Tiny, size - 3),
             iconWidth = icon == null ? 0 : size + 8,
             changeWidth = compares ? size * 2.5f : 0;
         var cell = new Cell
         {
-            name = Label.Of(Theme.Remark with { Size = size - 3 }, name).Filling(iconWidth),
+            name = Label.Of(Theme.Remark with { Size = smallSize }, name).Filling(iconWidth),
             value = Label.Of(Theme.Number with { Size = size }, "", TextAlignment.MiddleRight).Filling(right: changeWidth),
         };
         var rule = Frame.Divider().Filling(-8, -1, -8, line - 2);
@@ -93,7 +96,7 @@ public abstract class StatTable : Component
         place = Stack.Free(name, rule, cell.name, cell.value);
         if (compares)
         {
-            var label = Label.Of(Theme.Number with { Size = size - 3 }).Sized(changeWidth - 6, line).At(1, 0.5f);
+            var label = Label.Of(Theme.Number with { Size = smallSize }).Sized(changeWidth - 6, line).At(1, 0.5f);
             place.With(cell.change = label.Signed(hidesZero: true));
         }
         if (icon != null)

@@ -47,7 +47,7 @@ public static class Label
         label.Value = text;
         label.Alignment = alignment;
         label.Wraps = false;
-        label.MinSize = style.Size * 0.6f;
+        label.MinSize = Math.Max(TextSize.Tiny, style.Size * 0.6f);
         label.IsTarget = false;
         return label.Sized(200, style.Size * 1.4f);
     }

@@ -81,5 +81,5 @@ static class ThumbnailLook
 
     /// <summary>How many there are, at the lower edge of a thumbnail that shows no count itself.</summary>
     public static void AddCount(ThumbnailBase thumbnail, int count) =>
-        thumbnail.With(Words(26, TextAlignment.MiddleRight, $"x{count.Grouped()}").Sized(110, 32).At(Pin.Bottom, 0, 5).Named("Count"));
+        thumbnail.With(Words(27, TextAlignment.MiddleRight, $"x{count.Grouped()}").Sized(110, 32).At(Pin.Bottom, 0, 5).Named("Count"));
 }

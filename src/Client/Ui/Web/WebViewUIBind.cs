@@ -39,7 +39,7 @@ public sealed class WebViewUIBind : Component
     {
         WebView = Need<WebPanel>();
         WebView.IsTransparent = transparent;
-        WebView.Controls = new(Skin.Field.Sprite, Skin.MainButton.Sprite);
+        WebView.Controls = new(Skin.Field.Sprite, Skin.MainButton.Sprite, Skin.ScrollTrack.Sprite, Skin.ScrollKnob.Sprite);
         WebView.Message = text =>
         {
             if (text == RETRY)

@@ -34,7 +34,7 @@ static class BladeShows
             )
         ),
         new(Ken, 6, "千代紙吹雪", PlayableSample.PaperStorm),
-        new(Ken, 7, "花道一閃", s =>
+        new(Ken, 7, "花道一閃 玉座素通り", s =>
             s.Dim(Rose)
                 .Charge(Rose, 0.45f)
                 .Dash()
@@ -50,7 +50,7 @@ static class BladeShows
                 .Shake()
                 .Hold(0.3f)
         ),
-        new(Ken, 8, "奈落おとし", s =>
+        new(Ken, 8, "奈落おとし 王冠ころがし", s =>
             s.Dim(Night)
                 .Charge(Night, 0.45f)
                 .AtFeet(One(Blot, Night, 4.4f, 1.4f).Flat().Behind())
@@ -71,7 +71,7 @@ static class BladeShows
                 .Hold(0.4f)
         ),
         new(Taiken, 1, "大ぶり", s => s.Approach().Strike(Slash(Steel, 4, 0)).AtFeet(Ripple(Cream))),
-        new(Taiken, 2, "書割くずし 地鳴り三段", s =>
+        new(Taiken, 2, "書割くずし 地鳴り三段 どんでん返し", s =>
             s.Approach()
                 .Strike(Slash(Earth, 3.2f, -40))
                 .Strike(Slash(Earth, 3.6f, 130))
@@ -108,7 +108,7 @@ static class BladeShows
                 .AtFeet(One(Wave, Water, 2.8f, 0.6f).Rooted().Moving(180, 2.4f).At(0.8f, -0.2f), 0.1f)
                 .Shake()
         ),
-        new(Taiken, 5, "鉄の子守唄", s =>
+        new(Taiken, 5, "鉄の子守唄 日なたの敷布", s =>
             s.OnTargets(One(Moon, Gold, 2.2f, 1.5f).Softly().At(0, 2))
                 .Approach()
                 .GreatStrike(
@@ -118,7 +118,7 @@ static class BladeShows
                 )
                 .Shake()
         ),
-        new(Taiken, 6, "立ち往生", s => s.Stance(One(Shield, Steel, 1.7f, 0.8f).Unfolding().At(-0.9f, 0) + Sparks(Steel))),
+        new(Taiken, 6, "立ち往生 知らぬ顔", s => s.Stance(One(Shield, Steel, 1.7f, 0.8f).Unfolding().At(-0.9f, 0) + Sparks(Steel))),
         new(Taiken, 7, "大黒柱返し", TrackSamples.FallingPillar),
         new(Taiken, 8, "千両の見得", s =>
             s.Dim(Crimson)
@@ -158,8 +158,8 @@ static class BladeShows
                 .Twirl(One(Gust, Earth, 3, 0.45f).Spinning(700) + Scatter(Foliage, Leaf, 10, 0.4f))
                 .Shake()
         ),
-        new(Ono, 4, "火の用心", s => s.Charge(Fire).Approach().GreatStrike(Slash(Fire, 4, 0)).AtFeet(Blaze(Fire, 1.7f)).Shake()),
-        new(Ono, 5, "門番の仁王", s =>
+        new(Ono, 4, "火の用心 焼き錨", s => s.Charge(Fire).Approach().GreatStrike(Slash(Fire, 4, 0)).AtFeet(Blaze(Fire, 1.7f)).Shake()),
+        new(Ono, 5, "門番の仁王 満員御礼", s =>
             s.Stance(
                 Many(2, i => One(Pillar, Crimson, 0.7f, 0.8f).Rooted().At(i * 1.7f - 0.85f, -0.7f))
                     + One(Shield, Crimson, 1.1f, 0.7f).At(0, 1.3f).After(0.1f)

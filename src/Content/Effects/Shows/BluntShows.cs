@@ -12,10 +12,10 @@ static class BluntShows
     public static readonly ShowEntry[] All =
     [
         new(Konbou, 1, "こつん", s => s.Approach().Strike(Smash(Gold, 1.7f) + Scatter(Starlet, Gold, 4, 0.4f))),
-        new(Konbou, 2, "もちつき 団子つぶし", s =>
+        new(Konbou, 2, "もちつき 団子つぶし 静粛の槌", s =>
             s.Approach().Strike(Smash(Rose, 1.5f)).Strike(Smash(Cream, 1.7f)).Strike(Smash(Leaf, 2.2f)).AtFeet(Quake(Cream, 2.4f)).Shake()
         ),
-        new(Konbou, 3, "鐘ひとつ 除夜の百八", s =>
+        new(Konbou, 3, "鐘ひとつ 除夜の百八 長い判決文", s =>
             s.OnTargets(One(Bell, Earth, 2.4f, 0.3f).At(0, 0.4f).From(0, 5) + One(Bell, Earth, 2.4f, 1).Growing(1).At(0, 0.4f).After(0.3f))
                 .Approach()
                 .GreatStrike(Many(4, i => One(Ring, Gold, 4.6f, 0.5f).Growing(0.3f).After(i * 0.12f)))
@@ -90,7 +90,7 @@ static class BluntShows
         new(Taijutsu, 4, "影ふみ", s =>
             s.AtFeet(One(Blot, Night, 3, 1).Flat().Behind()).Leap(40).Hit(Smash(Night)).AtFeet(Spikes(Crystal, Night, 0.55f)).Shake()
         ),
-        new(Taijutsu, 5, "風車蹴り", s =>
+        new(Taijutsu, 5, "風車蹴り 異議申し立て", s =>
             s.Approach()
                 .OnTargets(One(Pinwheel, Wind, 2.4f, 0.75f).Spinning(800))
                 .Twirl(Sparks(Wind))
@@ -98,7 +98,7 @@ static class BluntShows
                 .Twirl(Smash(Wind))
                 .Shake()
         ),
-        new(Taijutsu, 6, "紙一重", s =>
+        new(Taijutsu, 6, "紙一重 もぬけの袖", s =>
             s.Stance(One(Gust, Water, 2.6f, 0.8f).Spinning(400).Behind() + Wreath(Page, Cream, 7, 0.8f, 0.9f, 0.9f, 0.8f).Tumbling())
         ),
         new(Taijutsu, 7, "百面相", s =>

@@ -12,13 +12,13 @@ static class PointShows
     public static readonly ShowEntry[] All =
     [
         new(Juu, 1, "ばん", s => s.Shoot(Missile(Bullet, Gold, 0.9f, 0.14f), 0.14f, Pierce(Gold))),
-        new(Juu, 2, "切符切り 逃げ撃ち", s =>
+        new(Juu, 2, "切符切り 逃げ撃ち 吹き消し", s =>
             s.OnTargets(One(Sight, Crimson, 1.8f, 0.7f).Growing(1.8f).Spinning(120))
                 .Pose(0.2f, Show.READY)
                 .Shoot(Missile(Bullet, Steel, 0.9f, 0.12f), 0.12f, Pierce(Steel))
                 .Shoot(Missile(Bullet, Gold, 1.1f, 0.12f), 0.12f, Pierce(Gold, 2) + Confetti(6, 8, Cream, Water))
         ),
-        new(Juu, 3, "合図のひと声 灯台の目", s =>
+        new(Juu, 3, "合図のひと声 灯台の目 指さし確認", s =>
             s.Charge(Gold).Shoot(Missile(Streak, Gold, 3, 0.16f, Ring), 0.16f, Radiance(Gold) + Pierce(Cream, 2)).Flash(Gold)
         ),
         new(Juu, 4, "かんしゃく玉", s =>
@@ -83,13 +83,13 @@ static class PointShows
         new(Shouken, 2, "封切り 糸くず払い 二枚刃の影絵", s =>
             s.Approach().Flurry(2, i => Thrust(Night, 3, 35 - i * 70)).Strike(Thrust(Steel, 3.8f) + Confetti(8, 7, Cream))
         ),
-        new(Shouken, 3, "苦い処方", s =>
+        new(Shouken, 3, "苦い処方 染め糸通し", s =>
             s.Charge(Poison)
                 .Approach()
                 .Strike(Thrust(Poison, 4.2f) + Splash(Poison, 2.8f) + Stream(Bubble, Leaf, 10, 0.7f, 0.4f, 2.2f, 1).After(0.1f))
                 .AtFeet(One(Blot, Poison, 3.6f, 0.9f).Flat().Behind())
         ),
-        new(Shouken, 4, "目くばせ", s => s.Stance(One(Eye, Water, 1.6f, 0.8f).Blinking().At(0, 1.1f) + Sparks(Water))),
+        new(Shouken, 4, "目くばせ 行間読み", s => s.Stance(One(Eye, Water, 1.6f, 0.8f).Blinking().At(0, 1.1f) + Sparks(Water))),
         new(Shouken, 5, "赤糸の五月雨", s =>
             s.Approach()
                 .OnTargets(Hail(Needle, Crimson, 16, 1.5f, 0.5f))
@@ -134,7 +134,7 @@ static class PointShows
                 .Strike(Thrust(Water, 4.4f, -20) + Splash(Water) + One(Fish, Crimson, 1.5f, 0.65f).Moving(105, 7).Falling(16).Pointing())
                 .AtFeet(One(Wave, Water, 2.4f, 0.55f).Rooted().Behind())
         ),
-        new(Yari, 4, "風穴", s =>
+        new(Yari, 4, "風穴 返し縫い", s =>
             s.Approach()
                 .GreatStrike(
                     Thrust(Wind, 5)
@@ -191,7 +191,7 @@ static class PointShows
                 .Shoot(Missile(Arrow, Wind, 1.5f, 0.24f, Foliage), 0.24f, Pierce(Wind))
                 .AtFeet(Whirlwind(Wind))
         ),
-        new(Yumi, 4, "やまなり", s =>
+        new(Yumi, 4, "やまなり 机上の一本", s =>
             s.Shoot(Missile(Arrow, Gold, 1.8f, 0.7f), 0.7f, Thrust(Gold, 3.6f, 70), lob: 4).AtFeet(Quake(Earth, 2.4f)).Shake()
         ),
         new(Yumi, 5, "眠り草の羽", s =>

@@ -25,7 +25,11 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
             float width = things.Sum(thing => thing.Width) + GAP * (things.Count - 1),
                 scale = Math.Min(1, area.Width / width);
             // Rows of faces need more room than rows of buttons.
-            float middle = rows.Length == 1 ? area.MidY : area.Top + (row == 0 ? area.Height * 0.36f : area.Height * 0.84f);
+            bool hasCaptions = things.Exists(thing => thing.Caption != "" && thing.Kind != 'g');
+            float share = hasCaptions ? 0.29f : 0.36f;
+            if (row > 0)
+                share = 0.84f;
+            float middle = rows.Length == 1 ? area.MidY : area.Top + area.Height * share;
             if (rows.Length > 1 && things.Exists(thing => thing.Kind == 's') && row == 1)
                 (middle, scale) = (area.Top + area.Height * 0.76f, scale * 0.86f);
             else if (rows.Length > 1 && rows[1].StartsWith('s'))

@@ -67,7 +67,6 @@ static class GachaPages
     {
         paper.Lay(Shape.Star(62, 20, 66, 16, 0.86f), Stock.Gold, 7);
         paper.Lay(Shape.Star(62, 20, 58, 16, 0.88f), Hue.Crimson, 1);
-        paper.Write("主演", 62, 14, 30, Hue.Cream, 0.5f, true);
-        paper.Write("出演率アップ", 62, 40, 15, Hue.Of("#FFE08A"), 0.5f);
+        paper.Write("主演", 62, 34, 40, Hue.Cream, 0.5f, true);
     }
 }

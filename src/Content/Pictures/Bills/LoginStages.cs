@@ -72,7 +72,7 @@ static class LoginStages
                 var root = GameObject.Ui(number);
                 root.Rect.SizeDelta = new Vector2(WIDTH, HEIGHT);
                 root.Add<Image>().Sprite = sprite;
-                LoginBackdrop.Furnish(root, isDaily: number == $"{LoginRows.Regular}");
+                LoginBackdrop.Furnish(root, int.Parse(number));
                 writer.AddTemplate(number, root, known);
             });
     }

@@ -99,6 +99,25 @@ static class Signs
                 Sword(p, 26);
             p.Lay(Blob("-20,-4! -8,-7 4,-4! 3,12 -8,21! -19,12"), red, 2, 1.3f);
             p.Lay(Blob("-16,-1! -8,-3 0,-1! -1,10 -8,16! -15,10"), gold, 0.5f, 1);
+        }), Sign(Skin.Formation, p =>
+        {
+            p.Lay(Box(-21, -21, 42, 42, 6), green.Shade(0.25f), 2, 1.3f);
+            foreach (var (x, y) in new[] { (12f, 0f), (1f, -10f), (1f, 10f), (-12f, -13f), (-12f, 13f) })
+                p.Lay(Circle(x, y, 5.4f), gold, 1, 1);
+        }), Sign(Skin.Bag, p =>
+        {
+            p.Line(Curve("-6,-15 -5,-22 5,-22 6,-15"), wood, 3.4f);
+            p.Lay(Box(-21, 0, 42, 17, 5), wood, 1.4f, 1);
+            p.Lay(Box(-17, -16, 34, 37, 8), red, 2, 1.3f);
+            p.Lay(Box(-11, 5, 22, 12, 3), red.Lit(0.16f), 1, 1);
+            p.Lay(Blob("-17,-8! -14,-17 14,-17 17,-8! 17,-1! 0,3 -17,-1!"), red.Lit(0.16f), 1.4f, 1.2f);
+            p.Lay(Box(-3, -3, 6, 9, 2), gold, 0.8f, 0.9f);
+        }), Sign(Skin.Compose, p =>
+        {
+            foreach (float y in new[] { -11f, 11f })
+                p.Lay(Corners(-21, y - 5, -14, y - 9, -7, y - 5, -7, y + 5, -14, y + 9, -21, y + 5), teal, 1.4f, 1.2f);
+            p.Lay(Corners(-5, -3, 0, -3, 0, -8, 7, 0, 0, 8, 0, 3, -5, 3), red, 1, 1);
+            p.Lay(Corners(8, -7, 15, -13, 22, -7, 22, 7, 15, 13, 8, 7), gold, 1.8f, 1.3f, 0.2f);
         }), Sign(Skin.Smith, p =>
         {
             p.Lay(Blob("-20,3! 20,3! 14,11 6,12 8,21! -10,21! -8,12 -16,10"), Hue.Of("#5E6A8C"), 2, 1.2f);

@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Pictures.Quests;
 using Orvane.Model.Master;
 using SkiaSharp;
 
@@ -54,11 +55,15 @@ static class WorldPictures
                 DrawLandmark(canvas, place.Area, 5, 360, 750, 1.7f);
         });
 
-    /// <summary>On an area's button, which writes the name upon it.</summary>
+    /// <summary>On an area's button, which writes the name upon it. Its corners are cut as those of the button's frame.</summary>
     static Sheet ListBanner(Place place) =>
         Sheet.Single($"texture/quest/listbanner/{place.Area}", $"tex_list_banner_{place.Area}", Banners.WIDTH, Banners.HEIGHT, canvas =>
-            Banners.Place(new Paper(canvas), place)
-        );
+        {
+            var paper = new Paper(canvas);
+            using var window = QuestPictures.BannerWindow(Banners.WIDTH, Banners.HEIGHT);
+            using (paper.Within(window))
+                Banners.Place(paper, place);
+        });
 
     /// <summary>It stands on its place.</summary>
     static Sheet MapSymbol(int area) =>

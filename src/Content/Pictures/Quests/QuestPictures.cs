@@ -77,6 +77,17 @@ static class QuestPictures
         paper.Gild(outer.Op(inner, SKPathOp.Difference), 3.5f);
     }
 
+    /// <summary>What the area frame shows of a banner, up to the frame's middle, in the pixels of a banner of this size.</summary>
+    public static SKPath BannerWindow(float width, float height)
+    {
+        const float EDGE = QuestSkin.BANNER_EDGE,
+            ROW_WIDTH = QuestSkin.ROW_WIDTH,
+            ROW_HEIGHT = QuestSkin.ROW_HEIGHT;
+        using var window = Ticket(3.5f, 3.5f, ROW_WIDTH - 7, ROW_HEIGHT - 7, CORNER);
+        using var placed = window.Moved(-EDGE, QuestSkin.BANNER_HEIGHT + EDGE - ROW_HEIGHT);
+        return placed.Scaled(width / (ROW_WIDTH - 2 * EDGE), height / QuestSkin.BANNER_HEIGHT);
+    }
+
     static void AreaGround(Paper paper, float width, float height)
     {
         var card = Ticket(2, 2, width - 4, height - 4, CORNER);

@@ -14,6 +14,7 @@ public static class LineBreaks
     const float AT_SENTENCE = 0,
         AT_CLAUSE = 20,
         AT_PHRASE = 40,
+        BEFORE_NOUN = 80,
         IN_PHRASE = 150,
         IN_COMPOUND = 250,
         IN_WORD = 400,
@@ -46,6 +47,7 @@ public static class LineBreaks
         ),
         followCounters = SearchValues.Create("目間分半"),
         particles = SearchValues.Create("とはがをにでものへやか"),
+        leadOn = SearchValues.Create("のたなるいうりみびちきぎ"),
         neverBeginWord = SearchValues.Create("らりるれろをん");
 
     /// <summary>How badly a line ends between two characters: from 0 behind a sentence to <see cref="NEVER"/>.</summary>
@@ -69,7 +71,9 @@ public static class LineBreaks
             (Kind.Hiragana, Kind.Hiragana) => before == 'を' ? AT_PHRASE
             : before == 'っ' || Is(neverBeginWord, after) ? IN_WORD
             : IN_PHRASE,
-            (Kind.Hiragana, _) => before is 'お' or 'ご' ? IN_WORD : AT_PHRASE,
+            (Kind.Hiragana, _) => before is 'お' or 'ご' ? IN_WORD
+            : LeadsOn(before) ? BEFORE_NOUN
+            : AT_PHRASE,
             (_, Kind.Opening) => AT_CLAUSE,
             (Kind.Sign, _) or (_, Kind.Sign) => AT_PHRASE,
             (_, Kind.Hiragana) or (Kind.Kanji, Kind.Kanji) => IN_WORD,
@@ -82,6 +86,9 @@ public static class LineBreaks
     public static bool IsOneCount(int before, int after) =>
         Is(numerals, before) && (Is(numerals, after) || Is(counters, after) || after is >= 'ァ' and <= 'ヺ')
         || Is(counters, before) && Is(followCounters, after);
+
+    /// <summary>Whether a phrase that ends so mostly describes the noun behind it: この子, 裂けた晩, 貼り紙.</summary>
+    public static bool LeadsOn(int before) => Is(leadOn, before);
 
     public static bool IsSpace(int rune) => rune is ' ' or '\u3000';
 

@@ -24,7 +24,7 @@ public abstract class ExpeditionReturnConfirmDialog
             Stack.Row(0, icon),
             cost = Label.Body().Formatted(question),
             Frame.Inset(Row.Spending(held, out before, out after)),
-            Buttons.YesNo(out yesButton, out noButton),
+            Buttons.YesNo(out yesButton, out noButton, "帰還する", "やめる"),
         ];
 
     protected override void DialogPrepare(Argument argument)

@@ -38,7 +38,7 @@ public class ItemThumbnail : ThumbnailBase
     public static ItemThumbnail Build(float size)
     {
         var thumbnail = Build<ItemThumbnail>(size);
-        var count = thumbnail.count = ThumbnailLook.Words(26, TextAlignment.MiddleRight).Sized(100, 32).At(1, 0, -9, 5).Untouchable();
+        var count = thumbnail.count = ThumbnailLook.Words(27, TextAlignment.MiddleRight).Sized(100, 32).At(1, 0, -9, 5).Untouchable();
         thumbnail.frame.GameObject.Parent!.Rect.With(count);
         return thumbnail;
     }

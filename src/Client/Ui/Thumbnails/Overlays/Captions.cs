@@ -14,8 +14,10 @@ public sealed class CaptionLabel : Overlay<ICaptionable>
     public static CaptionLabel Build(float size)
     {
         float height = size * 0.2f;
-        var text = Label.Of(Theme.Small with { Size = size * 0.155f }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
-        var strip = Skin.ThumbnailFoot.Make(text).Untouchable().Sized(size - 8, height).At(Pin.Bottom, 0, -height * 0.66f);
+        var text = Label.Of(Theme.Small with { Size = Math.Max(TextSize.Tiny, size * 0.155f) }, "", TextAlignment.MiddleCenter).Filling();
+        // A combat power of five digits just fits.
+        text.LetterSpacing = -0.8f;
+        var strip = Skin.ThumbnailFoot.Make(text).Untouchable().Sized(size, height).At(Pin.Bottom, 0, -height * 0.66f);
         var label = strip.GameObject.Add<CaptionLabel>();
         label.text = text;
         return label;

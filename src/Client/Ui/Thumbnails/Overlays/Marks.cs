@@ -75,7 +75,7 @@ public sealed class EquippedIcon : Overlay<IEquippable>
 /// <summary>Small coloured cards with a word.</summary>
 static class Tags
 {
-    public static Image Corner(string word, Color color) => Make(word, color, 68, 26).At(Pin.TopRight, 0, -11);
+    public static Image Corner(string word, Color color) => Make(word, color, 72, 26).At(Pin.TopRight, 0, -11);
 
     public static Image Make(string word, Color color, float width, float height)
     {

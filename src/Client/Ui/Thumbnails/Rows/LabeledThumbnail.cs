@@ -44,6 +44,14 @@ public class LabeledThumbnail : ListItemBase
         label.GameObject.Parent!.Rect.Sized(width, LABEL_HEIGHT);
     }
 
+    /// <summary>Writes the whole name in two lines, the upper one in the room for a caption.</summary>
+    public void WriteWholeNameBelow()
+    {
+        isWhole = label.Wraps = true;
+        label.GameObject.Parent!.Rect.Sized(WIDTH + 12, LABEL_HEIGHT + 18).At(0.5f, 0, 0, -5);
+        label.LineSpacing = 0.9f;
+    }
+
     protected const float LABEL_HEIGHT = 28;
 
     public static LabeledThumbnail Build() => Build<LabeledThumbnail>();

@@ -6,7 +6,8 @@ namespace Orvane.UI;
 static class SkillRowLook
 {
     const float HEIGHT = 70,
-        INFO = 44;
+        INFO = 44,
+        TWO_DIGITS = 30;
 
     /// <summary>Picture, name and attributes at the left; cost, rank and the button for more at the right.</summary>
     public static T Row<T>(float width, bool hasCost = false, bool hasRank = false)
@@ -26,9 +27,9 @@ static class SkillRowLook
         var values = Stack.Row(10).Sized(width - left - right - 66, 28).At(1, 0, -right, 5);
         values.Alignment = TextAlignment.MiddleRight;
         if (hasRank)
-            values.With(Value("ランク", Theme.Teal, out rank));
+            values.With(Value("ランク", Theme.Teal, out rank, TWO_DIGITS));
         if (hasCost)
-            values.With(Cost(out cost));
+            values.With(Cost(out cost, TWO_DIGITS));
         content.Add(values);
 
         var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, [.. content]).Sized(width, HEIGHT).Named(typeof(T).Name);
@@ -94,7 +95,7 @@ static class SkillRowLook
             icons[i].Show(true, AttackAttributeIcon.I.Get((AttackAttribute)skill.attack_attributes.ElementAtOrDefault(i)));
     }
 
-    static RectTransform Cost(out SkillCost cost)
+    static RectTransform Cost(out SkillCost cost, float width = 0)
     {
         Text bp,
             lp,
@@ -102,9 +103,12 @@ static class SkillRowLook
             lpToo;
         cost = new SkillCost
         {
-            bp = Value("BP", Theme.Crimson, out bp).GameObject,
-            lp = Value("LP", Theme.Night, out lp).GameObject,
-            bplp = Stack.Row(8, Value("BP", Theme.Crimson, out bpToo), Value("LP", Theme.Night, out lpToo)).Sized(140, 28).GameObject,
+            bp = Value("BP", Theme.Crimson, out bp, width).GameObject,
+            lp = Value("LP", Theme.Night, out lp, width).GameObject,
+            bplp = Stack
+                .Row(8, Value("BP", Theme.Crimson, out bpToo, width), Value("LP", Theme.Night, out lpToo, width))
+                .Sized(140, 28)
+                .GameObject,
             bpCosts = [bp, bpToo],
             lpCosts = [lp, lpToo],
         };
@@ -114,12 +118,14 @@ static class SkillRowLook
     }
 
     /// <summary>A coloured tag and its value.</summary>
-    public static RowLayout Value(string caption, Color color, out Text value)
+    /// <param name="width">Room for the value, so that the tags of rows below each other stand in a column. 0 is as much as it takes.</param>
+    public static RowLayout Value(string caption, Color color, out Text value, float width = 0)
     {
+        value = Label.Of(Theme.Body);
         var pair = Stack.Row(
             6,
-            Tags.Make(caption, color, 16 + caption.Length * 15, 28),
-            value = Label.Of(Theme.Body with { Size = TextSize.Body }).Fitted()
+            Tags.Make(caption, color, 16 + caption.Length * 18, 28),
+            width > 0 ? value.Aligned(TextAlignment.MiddleRight).Wide(width) : value.Fitted()
         );
         pair.Need<SizeFitter>().Width = true;
         return pair;

@@ -140,7 +140,8 @@ static class Oboro
     static void Lamp(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var hand = Hands.Palm(puppet, Side.Right);
-        paper.Glow(hand.X + 10, hand.Y - 70, 170, amber, 0.65f);
+        // It ends within the picture.
+        paper.Glow(hand.X, hand.Y - 70, 92, amber, 0.85f);
         using (paper.At(hand.X + 10, hand.Y - 54, 1, -14))
         {
             paper.Lay(Shape.Blob("-34,-34! 34,-34! 26,26 14,40 -14,40 -26,26"), Hue.Ink.Lit(0.2f), 6);
