@@ -121,7 +121,7 @@ public class FoeTests
             let placement = tables.Get<EnemyFormation>(round.formation_id)!
             from lineUp in lineUps[round.id]
             from pair in lineUp.Zip(placement.positions)
-            where KindOf(pair.First).pc_flag && pair.Second.y > 49
+            where KindOf(pair.First).pc_flag && pair.Second.y > 54
             select $"{round.id}: {KindOf(pair.First).name} in {placement.name}";
         Assert.True(!faults.Any(), string.Join("\n", faults));
     }

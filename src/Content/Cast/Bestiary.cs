@@ -18,6 +18,13 @@ public sealed record Beast(int Id, string Name, Classes Class, Species[] Species
     /// <summary>Of somebody who was cut out of paper: the character after whom.</summary>
     public int DotId { get; init; }
 
+    /// <summary>How high it is drawn, where its picture is higher: names, ribbons and the pointer stand above that.</summary>
+    public int Top
+    {
+        get => field > 0 ? field : Height;
+        init;
+    }
+
     /// <summary>How many percent the two attributes do more and less.</summary>
     public int Contrast { get; init; } = 40;
 
@@ -111,11 +118,11 @@ public static class Bestiary
         new(110001, "錆びた騎士王", Classes.Undead, [Species.Undead, Species.Giant], 400, ResistAttribute.Rai, ResistAttribute.Zan,
             "An empty suit of royal armour, three men high, rust flaking like autumn leaves, a crown hovering above no head.") { IsAnimated = true },
         new(110002, "千灯をのむ鯰", Classes.Fish, [Species.Fish, Species.Youma], 400, ResistAttribute.Rai, ResistAttribute.Rei,
-            "A catfish as long as the stage that swallowed a festival: lanterns glow through its paper belly, whiskers like ropes.") { IsAnimated = true, Slipperiness = 240 },
+            "A catfish as long as the stage that swallowed a festival: lanterns glow through its paper belly, whiskers like ropes.") { IsAnimated = true, Top = 354, Slipperiness = 240 },
         new(110003, "夜をたべる月", Classes.Yoma, [Species.Youma, Species.Float], 400, ResistAttribute.You, ResistAttribute.Inn,
             "A black moon with a velvet mouth full of stars, a ring of fire around it, two gloved hands on strings.") { IsAnimated = true },
         new(110004, "ハクシ", Classes.Other, [Species.Giant], 420, ResistAttribute.Inn, ResistAttribute.You,
-            "The play that was never written: a towering figure of white blank pages, no face, a pair of golden scissors, cut-out endings of other plays fluttering as a cloak.") { IsAnimated = true },
+            "The play that was never written: a towering figure of white blank pages, no face, a pair of golden scissors, cut-out endings of other plays fluttering as a cloak.") { IsAnimated = true, Top = 372 },
         // players cut out of their own plays
         new(120001, "切り抜きの双刃", Classes.Human, [Species.Human, Species.Male], 160, ResistAttribute.Netsu, ResistAttribute.Totsu,
             "") { DotId = 210500, Gender = Gender.Male },

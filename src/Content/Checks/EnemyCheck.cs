@@ -1,6 +1,7 @@
 using Orvane.Content.Cast;
 using Orvane.Content.Pictures;
 using Orvane.Content.Pictures.Enemies;
+using Orvane.Content.Rows;
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
@@ -17,7 +18,8 @@ static class EnemyCheck
 
     const byte SOLID = 150;
 
-    public static IEnumerable<string> Faults(Tables tables, ServerTables server) => [.. WithoutFight(tables, server), .. Cut()];
+    public static IEnumerable<string> Faults(Tables tables, ServerTables server) =>
+        [.. WithoutFight(tables, server), .. Hidden(tables, server), .. Cut()];
 
     public static IEnumerable<string> WithoutFight(Tables tables, ServerTables server)
     {
@@ -30,11 +32,28 @@ static class EnemyCheck
             yield return $"Enemy {kind.id} {kind.name} fights nowhere.";
     }
 
+    /// <summary>Line-ups in which somebody stands behind another, or so high that the pointer lies on the head.</summary>
+    public static IEnumerable<string> Hidden(Tables tables, ServerTables server)
+    {
+        const float Most = 0.4f;
+        foreach (var round in server.Rounds)
+        foreach (var lineUp in round.LineUps)
+        {
+            var placement = tables.Get<EnemyFormation>(tables.Get<Round>(round.RoundId)!.formation_id)!;
+            var kinds = lineUp.ConvertAll(id => tables.Get<Enemy>(id)!.base_enemy_id);
+            string names = string.Join(", ", kinds.Select(id => tables.Get<BaseEnemy>(id)!.name));
+            if (EnemyPlacements.Crowding(kinds, placement) > Most)
+                yield return $"In round {round.RoundId}, {placement.name}, one of {names} hides another.";
+            if (EnemyPlacements.IsAnyHeadCovered(kinds, placement))
+                yield return $"In round {round.RoundId}, {placement.name}, the pointer lies on the head of one of {names}.";
+        }
+    }
+
     static IEnumerable<string> Cut()
     {
         foreach (var beast in Bestiary.Beasts.Where(beast => beast.DotId == 0))
-            if (MissingHeight(Menagerie.Of(beast.Id), beast.Height) is > 0 and var missing)
-                yield return $"The drawing of enemy {beast.Id} {beast.Name} is {missing} higher than its sheet of {beast.Height}.";
+            if (MissingHeight(Menagerie.Of(beast.Id), beast.Top) is > 0 and var missing)
+                yield return $"The drawing of enemy {beast.Id} {beast.Name} is {missing} higher than {beast.Top}, where its sheet or its head should end.";
     }
 
     /// <summary>How much of a creature is above a sheet of this height.</summary>

@@ -5,7 +5,7 @@ namespace Orvane.Content.Effects;
 /// <summary>What is seen around a figure that something ails or helps. Lengths are in a dot figure's own units: it is half a unit high.</summary>
 static class StateEffects
 {
-    const float HEAD = 0.2f;
+    const float HEAD = ActorAttachment.HEAD;
 
     /// <summary>By the names that rows and the game use.</summary>
     public static readonly Dictionary<string, Func<IReadOnlyDictionary<string, Sprite>, GameObject>> All = new()

@@ -102,7 +102,7 @@ sealed class BattleRows(Draft draft)
 
     /// <summary>
     /// A boss stands in the middle of the stage, its aides within everybody's reach. Of several placements, one in which names don't
-    /// touch and everybody is seen down to the feet; the one that is due, if it will do.
+    /// touch, no pointer lies on a head and everybody is seen down to the feet; the one that is due, if it will do.
     /// </summary>
     EnemyFormation Placement(List<List<int>> lineUps, int leaders, int turn)
     {
@@ -113,11 +113,15 @@ sealed class BattleRows(Draft draft)
         turn = isBoss ? 0 : turn % fitting.Count;
         return fitting[turn..].Concat(fitting).MinBy(placement => lineUps.Max(lineUp => Faults(lineUp, placement)))!;
 
-        float Faults(List<int> lineUp, EnemyFormation placement) =>
-            (placement.positions.Take(leaders).Any(place => place.line > 1) ? 4 : 0)
-            + (EnemyPlacements.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
-            + (EnemyPlacements.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
-            + MathF.Max(EnemyPlacements.Crowded, EnemyPlacements.Crowding(draft, lineUp, placement));
+        float Faults(List<int> lineUp, EnemyFormation placement)
+        {
+            var kinds = lineUp.ConvertAll(enemy => draft.Get<Enemy>(enemy).base_enemy_id);
+            return (placement.positions.Take(leaders).Any(place => place.line > 1) ? 4 : 0)
+                + (EnemyPlacements.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
+                + (EnemyPlacements.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
+                + (EnemyPlacements.IsAnyHeadCovered(kinds, placement) ? 1 : 0)
+                + MathF.Max(EnemyPlacements.Crowded, EnemyPlacements.Crowding(kinds, placement));
+        }
     }
 
     /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>

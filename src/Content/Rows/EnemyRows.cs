@@ -127,8 +127,7 @@ static class EnemyRows
                 illust = beast.Id,
             }
         );
-        // The figure stands on its place; everything else hangs at a part of its height.
-        int height = beast.Height;
+        // The figure stands on its place. Whatever tells something about it stands over its head: lower it would cover the face.
         draft.Add(
             beast.DotId > 0
                 ? PersonOffset(beast.Id)
@@ -136,13 +135,14 @@ static class EnemyRows
                 {
                     id = beast.Id,
                     shadow_type = beast.Shadow,
-                    offset_name_tag_y = height + 14,
-                    offset_damage_y = height * 6 / 10,
-                    offset_cursor_y = height + 36,
-                    offset_skill_tag_y = height * 8 / 10,
+                    offset_name_tag_y = beast.Top + 14,
+                    // From here numbers rise by 62.
+                    offset_damage_y = beast.Top - 42,
+                    offset_cursor_y = beast.Top + 36,
+                    offset_skill_tag_y = beast.Top + 30,
                     offset_shadow_tag_y = 0.16f,
                     // In the figure's own units, which are three of the world's there.
-                    offset_effect_y = height / 600f,
+                    offset_effect_y = beast.Height / 600f,
                 }
         );
     }

@@ -63,6 +63,28 @@ public class EnemyTests
         Assert.InRange(EnemyCheck.MissingHeight(creature with { Zoom = creature.Zoom * 1.5f }, height), 20, height);
     }
 
+    [Fact]
+    public void The_check_finds_who_is_hidden_by_another_or_by_the_pointer()
+    {
+        var round = world.Server.Rounds.First(round => round.LineUps[0].Count == 2);
+        var placement = tables.Get<EnemyFormation>(tables.Get<Round>(round.RoundId)!.formation_id)!;
+        ServerTables one = new() { Rounds = [round] };
+        var (back, front) = (placement.positions[0], placement.positions[1]);
+        var known = (back.x, back.y, front.x, front.y);
+        Assert.Empty(EnemyCheck.Hidden(tables, one));
+        try
+        {
+            (back.x, back.y, front.x, front.y) = (41, 14, 17, 40);
+            Assert.Equal(round.LineUps.Count, EnemyCheck.Hidden(tables, one).Count(fault => fault.Contains("pointer")));
+            (back.x, back.y, front.x, front.y) = (41, 40, 41, 44);
+            Assert.Equal(round.LineUps.Count, EnemyCheck.Hidden(tables, one).Count(fault => fault.Contains("hides")));
+        }
+        finally
+        {
+            (back.x, back.y, front.x, front.y) = known;
+        }
+    }
+
     /// <summary>In pixels from an ally's place: its figure and the plate at its feet reach 55 to the left, 55 up and 100 down.</summary>
     [Fact]
     public void No_enemy_of_a_line_up_touches_an_ally_of_any_formation()

@@ -115,13 +115,18 @@ partial class ActorAttachment
         enemyName ??= OnCanvas(namePrefab, offsetData?.offset_name_tag_x, offsetData?.offset_name_tag_y).Need<BattleEnemyName>();
         enemyName.GameObject.SetActive(true);
         enemyName.Setup(name, damage.Alive());
+        // It would lie on the sign of an ailment.
+        statusEffectStop = true;
         return enemyName;
     }
 
     public void HideName()
     {
+        if (enemyName == null)
+            return;
         enemyName.Alive()?.GameObject.Destroy();
         enemyName = null;
+        statusEffectStop = false;
     }
 
     public void SetOverDrive(OverDriveEffect.State state)

@@ -3,6 +3,7 @@ using System.Numerics;
 using Orvane.Battle;
 using Orvane.Manager;
 using static Orvane.StateDetailExtension;
+using static Orvane.SystemDefine;
 
 namespace Orvane;
 
@@ -19,6 +20,14 @@ partial class ActorAttachment
         [StateDetail.Miryou] = "Fascination",
         [StateDetail.Kyousenshi] = "Berserker",
     };
+
+    /// <summary>How far above their own middle the effects for a head have their sign.</summary>
+    public const float HEAD = 0.2f;
+
+    /// <summary>From an enemy's pointer down to such a sign, in pixels: it hangs between the pointer and the face.</summary>
+    const float BELOW_POINTER = 36;
+
+    static readonly string[] overHead = ["Darkness", "Sleep", "Confusion", "StunStars"];
 
     readonly GameObject?[] statusEffect = new GameObject?[EnumLength];
 
@@ -38,19 +47,31 @@ partial class ActorAttachment
         {
             // Healed meanwhile, it is not awaited any more.
             if (awaited.Remove(state) && template != null)
-                Show(state, GameObject.Instantiate(template, attachmentRoot.GameObject));
+                Show(state, Attach(template, name, Transform.LocalPosition));
         });
+    }
+
+    /// <summary>Shows an effect around the actor, or over its head.</summary>
+    /// <param name="place">Where it stands on an ally, who has no places of his own.</param>
+    public GameObject Attach(GameObject template, string name, Vector3 place)
+    {
+        var effect = GameObject.Instantiate(template, attachmentRoot.GameObject);
+        if (offsetData is { } offset)
+        {
+            float overHeadY = (offset.offset_cursor_y - BELOW_POINTER) / PIXEL_PER_UNIT / ActorConstant.DEFAULT_SCALE.Y - HEAD;
+            place = new Vector3(offset.offset_effect_x, overHead.Contains(name) ? overHeadY : offset.offset_effect_y, 0);
+        }
+        effect.Transform.LocalPosition = place;
+        return effect;
     }
 
     void Show(StateDetail state, GameObject effect)
     {
         effect.SetActive(false);
-        effect.Transform.LocalPosition =
-            offsetData == null ? Transform.LocalPosition : new Vector3(offsetData.offset_effect_x, offsetData.offset_effect_y, 0);
         statusEffect[state.ToIndex()] = effect;
         if (statusEffectLoop is { IsRunning: true })
             return;
-        statusEffectStop = false;
+        statusEffectStop = enemyName != null;
         statusEffectLoop = RunTied(Cycle());
     }
 

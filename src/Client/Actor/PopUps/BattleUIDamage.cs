@@ -13,7 +13,7 @@ public sealed class BattleUIDamage : Component
     const float PLAY_POPUP_WAIT = 0.5f;
 
     /// <summary>From the middle of the ribbon that names a skill to the middle of a word above it.</summary>
-    const float ABOVE_RIBBON = 46;
+    const float ABOVE_RIBBON = 52;
 
     public GameObject damage = null!,
         odDamage = null!,

@@ -65,7 +65,7 @@ public sealed class DamageStatus : Component
             if (template == null)
                 return;
             // Status effects loop by default; this one plays once.
-            var effect = GameObject.Instantiate(template, actor.GameObject);
+            var effect = actor.Need<ActorAttachment>().Attach(template, effName, Vector3.Zero);
             effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
         });
     }

@@ -10,6 +10,9 @@ public sealed class BattleUIPointer : UIPointer
     const string PATH = "Prefab/Battle/BattleUIPointer";
     const float SWITCH_WAIT = 0.5f;
 
+    /// <summary>How far its middle stays from the top of the screen, where the boss's name and gauge are.</summary>
+    public const float TOP = 186;
+
     public enum DisplayType
     {
         WEAK,
@@ -32,7 +35,7 @@ public sealed class BattleUIPointer : UIPointer
     {
         var pointer = Build<BattleUIPointer>();
         pointer.colorChangeTargetImage = pointer.GameObject.Find("Arrow")!.Need<Image>();
-        KeptOnScreen.AddTo(pointer.GameObject, sides: 40, top: 186);
+        KeptOnScreen.AddTo(pointer.GameObject, sides: 40, TOP);
         pointer.displayList = [Mark("弱点", DisplayType.WEAK), Mark("耐性", DisplayType.RESIST), Mark("特効", DisplayType.CRITICAL)];
         return pointer.With([.. pointer.displayList]).GameObject;
 

@@ -8,6 +8,8 @@ public class UIPointer : Component
     const string PATH = "Prefab/UIPointer";
     const float ABOVE = 100;
 
+    public const float SIZE = 60;
+
     public GameObject circleObject = null!;
 
     /// <param name="parent">Of an actor that has its UI root.</param>
@@ -33,10 +35,10 @@ public class UIPointer : Component
     public static T Build<T>()
         where T : UIPointer, new()
     {
-        var circle = Skin.RoundButton.Make().Sized(60, 60).Named("Circle");
+        var circle = Skin.RoundButton.Make().Sized(SIZE, SIZE).Named("Circle");
         var arrow = Skin.ArrowDown.Make().Sized(44, 44).Named("Arrow");
         arrow.Color = Theme.Crimson;
-        var pointer = Stack.Free("Pointer", Stack.Free("Body", circle, arrow)).Sized(60, 60).Untouchable().GameObject.Add<T>();
+        var pointer = Stack.Free("Pointer", Stack.Free("Body", circle, arrow)).Sized(SIZE, SIZE).Untouchable().GameObject.Add<T>();
         pointer.circleObject = circle.GameObject;
         var bob = new Clip("bob", 0.8f).MoveY("Body", (0, 0), (0.4f, 12, Ease.OutQuad), (0.8f, 0, Ease.InQuad));
         pointer.GameObject.Add<Animator>().Model = new AnimatorModel().State("Bob", bob, isLoop: true);
