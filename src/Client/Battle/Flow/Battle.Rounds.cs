@@ -96,8 +96,7 @@ partial class Battle
             action.Proceed(Sequence.WARNING);
             using (HurryByTouch())
             {
-                if (!drama.IsPassingKnown)
-                    yield return warning.PlayAnimation();
+                yield return warning.PlayAnimation();
                 yield return Field.DropBoss();
             }
             pause.ApplySpeed();

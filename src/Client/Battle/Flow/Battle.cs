@@ -117,9 +117,13 @@ public sealed partial class Battle : Component
         }
     }
 
-    /// <summary>Until the result is disposed, a touch plays on at double speed.</summary>
-    IDisposable HurryByTouch() =>
-        Observable.EveryUpdate().Where(_ => Hurry.IsTouched(this)).Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
+    /// <summary>Until the result is disposed, a touch plays on at double speed. On auto, a boss who was beaten before needs no touch.</summary>
+    IDisposable HurryByTouch()
+    {
+        if (Round.boss_order > 0 && drama.IsPassingKnown)
+            TimeUtil.SetTimeScale(BattleConstant.SPEED_2X);
+        return Observable.EveryUpdate().Where(_ => Hurry.IsTouched(this)).Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
+    }
 
     protected override void OnDestroyed()
     {
