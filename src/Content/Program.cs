@@ -12,7 +12,7 @@ const string USAGE = """
     make --for 1234                         the same, but gives up when the process with this number ends
     check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
     pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
-    sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
+    sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores of music
     """;
 if (args is ["--help" or "-h" or "help", ..])
 {
@@ -71,11 +71,13 @@ switch (task)
         );
         return 0;
     case "sounds":
-        SoundStage.Look(
+        var written = SoundStage.Look(
             options.GetValueOrDefault("--of") ?? "",
             options.GetValueOrDefault("--out") ?? "sounds.png",
             new Progress(Console.Out, Console.IsOutputRedirected)
         );
+        foreach (string line in written)
+            Console.WriteLine(line);
         return 0;
     default:
         Console.Error.WriteLine($"There is no task \"{task}\".\n{USAGE}");

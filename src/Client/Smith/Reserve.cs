@@ -5,7 +5,8 @@ namespace Orvane.Smith;
 
 /// <summary>
 /// The equipment that a player would miss: of each type the strongest pieces, as many as are worn and a spare one, and armour for a whole
-/// party. The automatic selection leaves it alone, and a confirmation names it.
+/// party. As many are kept for what they can become, since a rare piece of level 1 is weaker than a common one of the last level.
+/// The automatic selection leaves them alone, and a confirmation names them.
 /// </summary>
 static class Reserve
 {
@@ -19,7 +20,9 @@ static class Reserve
                 alike.Count(piece => piece.SoftLock) + 1,
                 alike.First() is ArmorDetail ? Party.PartyConstant.PARTY_MEMBER_COUNT : 0
             );
-            reserve.UnionWith(alike.OrderByDescending(StrengthOf).ThenByDescending(piece => piece.SoftLock).Take(needed));
+            var strongest = alike.OrderByDescending(StrengthOf).ThenByDescending(piece => piece.SoftLock).ToList();
+            reserve.UnionWith(strongest.Take(needed));
+            reserve.UnionWith(strongest.OrderByDescending(StrengthAtLastLevel).Take(needed));
         }
         return reserve;
     }
@@ -32,6 +35,9 @@ static class Reserve
             ArmorDetail armor => armor.IsMainArmor ? 0 : 1,
             _ => piece.Row.id,
         };
+
+    static int StrengthAtLastLevel(IEquipment piece) =>
+        StrengthOf(piece is IGrowingEquipment growing ? growing.RaisedTo(EquipmentGrowth.MAX_LEVEL) : piece);
 
     static int StrengthOf(IEquipment piece) =>
         piece switch

@@ -21,7 +21,10 @@ sealed class BundleCheck
         var publication = new Publication(folder);
         var status = publication.Status;
         if (status.AssetsVersion == "")
-            return [$"Nothing is published in {folder}. Make the content first."];
+            return
+            [
+                $"Nothing is published in {folder}. Make the content first: dotnet run --project src/Content -- make --out \"{folder}\"",
+            ];
         var check = new BundleCheck();
         check.Open(Path.Combine(folder, "AssetBundles", "Android", status.AssetsVersion));
         check.OpenBuiltIn(Path.Combine(folder, "resources"));

@@ -85,10 +85,13 @@ public static class SoundStage
         }
     }
 
-    /// <summary>For eyes in place of ears: a picture of all cues whose names begin so, and the scores beside it.</summary>
-    public static void Look(string cues, string picture, Progress progress)
+    /// <summary>For eyes in place of ears: a picture of all cues whose names begin so, and beside it the scores of the music among them.</summary>
+    /// <returns>What was written, one file a line.</returns>
+    public static IEnumerable<string> Look(string cues, string picture, Progress progress)
     {
         var recipes = Recipes().Where(recipe => recipe.Cue.Name.StartsWith(cues)).ToArray();
+        if (recipes is [])
+            return [$"No sound's name begins with \"{cues}\"."];
         var played = new (CueInfo, float[])[recipes.Length];
         new Production(new Tables(), new ServerTables(), new Workshop(), progress).ForEach(recipes.Length, i =>
         {
@@ -96,10 +99,19 @@ public static class SoundStage
             played[i] = (one.Info, one.Sound);
         });
         ContactSheet.Draw(picture, played);
-        File.WriteAllLines(
-            Path.ChangeExtension(picture, "txt"),
-            music.SelectMany(sheet => sheet.Songs).Select(compose => WrittenScore.Of(compose()))
-        );
+        string[] scores =
+        [
+            .. music
+                .SelectMany(sheet => sheet.Songs)
+                .Select(compose => compose())
+                .Where(song => song.Name.StartsWith(cues))
+                .Select(WrittenScore.Of),
+        ];
+        if (scores is [])
+            return [$"{played.Length} sounds in {picture}"];
+        string text = Path.ChangeExtension(picture, "txt");
+        File.WriteAllLines(text, scores);
+        return [$"{played.Length} sounds in {picture}", $"{scores.Length} scores in {text}"];
     }
 
     /// <summary>Music first: it takes longest. Each take of a cue has a name of its own.</summary>

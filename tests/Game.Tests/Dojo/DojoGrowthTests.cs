@@ -37,10 +37,17 @@ public sealed class DojoGrowthTests
         // One pointer can't hold the button and drag the pages, so the drag is told to the pager as a second finger's would be.
         Action drag = () => ((IBeginPageDragHandler)pane().scrollRect).OnBeginPageDrag();
         Action nothing = () => { };
+        Action letGoLate = () =>
+        {
+            game.Drive("wait 0.25");
+            game.Release();
+        };
         (int Level, int Max, int Pool, int Gain, Action End)[] cases =
         [
             (1, 30, 999_999, 1, game.Release),
             (1, 30, 999_999, 7, game.Release),
+            // Level 10 unlocks something, and the ring is slow again.
+            (1, 30, 999_999, 9, letGoLate),
             (1, 30, 999_999, 2, leave),
             (1, 30, 999_999, 2, pause),
             (1, 30, 999_999, 2, drag),

@@ -139,6 +139,11 @@ public sealed class DojoPaymentTests
     [InlineData("open ExpeditionTopPane\ndialog OKDialog\nback\nskip 25\ntap \"遠征完了\"")]
     [InlineData(TO_STAGE + "\nskip 25")]
     [InlineData(TO_RETURN + "\ntap jewelButton\ndialog ExpeditionReturnJewelDialog\nskip 25")]
+    // The list that the offer of an early return asks for still names the expedition, and comes when its result is under way.
+    [InlineData(
+        TO_STAGE
+            + "\nsee \"00:00:01\"\nserver delay 1500 /dojo/expedition/list\nserver delay 1500 /dojo/expedition/complete\ntap returnButton"
+    )]
     [InlineData(TO_STAGE + "\ntap staminaButton\ndialog ShopStaminaTopDialog\nskip 25\ndialog ShopStaminaTopDialog\ntap closeButton")]
     [InlineData("kill\nclock +1h\nenter\n" + TO_STAGE)]
     public void An_expedition_pays_once_wherever_it_ends(string steps)

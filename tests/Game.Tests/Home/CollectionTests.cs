@@ -49,7 +49,7 @@ public sealed class CollectionTests
         game.Drive("tap ItemListContent\nsee \"選択不可\"\nback\nsee \"30 / 30\"\ntap excuteButton\ndialog ItemSellBulkConfirmDialog");
         int stacks = game.Player.Bag.Items.Count;
         game.Get<PlayerDataAction>().GetItems();
-        game.Drive($"wait 1\ntap excuteButton\nsee \"操作のとり消し\"\nstate bag.items.count = {stacks}");
+        game.Drive($"wait 1\ntap excuteButton\nsee \"売却不可\"\nstate bag.items.count = {stacks}");
     }
 
     [Fact]

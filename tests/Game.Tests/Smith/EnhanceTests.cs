@@ -214,6 +214,37 @@ public sealed class EnhanceTests
         Assert.Equal([5, 5, 50], selection.Marked.Select(piece => ((Model.Api.WeaponDetail)piece).WeaponPower).Order());
     }
 
+    /// <summary>Hard drops nothing below S. The new swords are still weaker than the common one that was raised.</summary>
+    [Fact]
+    public void The_automatic_selection_takes_rare_pieces_last_and_leaves_the_first_to_raise()
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            var (gear, rows) = (call.Player.Gear, call.World.Array<Model.Master.Weapon>());
+            call.Player.Profile.Aurum = 100_000;
+            int type = rows.First(row =>
+                gear.Weapons.TrueForAll(one => call.World.Row<Model.Master.Weapon>(one.WeaponId).weapon_type != row.weapon_type)
+            ).weapon_type;
+            foreach (var (rarity, count) in new[] { (Rarity.S, 4), (Rarity.B, 1), (Rarity.A, 1) })
+                Give(
+                    call,
+                    RewardType.Weapon,
+                    rows.First(row => row.weapon_type == type && row.rarity == rarity && !row.is_material).id,
+                    count
+                );
+            (gear.Weapons[^1].Level, gear.Weapons[^1].WeaponPower) = (EquipmentConstant.MAX_LEVEL, 135);
+        });
+        game.Drive("change SmithView Freeze\npane SmithTopPane");
+        game.Get<Flux.PlayerDataAction>().GetWeapons();
+        game.Drive("wait 1");
+        var selection = game.Enhance(piece => piece.SoftLock);
+        game.Drive("tap AutoSelectButton");
+        Assert.Equal(
+            [Rarity.B, Rarity.S, Rarity.S, Rarity.S],
+            selection.Marked.OrderBy(piece => piece.NumberMarked).Select(piece => piece.Row.rarity)
+        );
+    }
+
     [Fact]
     public void The_automatic_selection_leaves_armour_for_a_whole_party_though_nobody_wears_it_yet()
     {

@@ -52,11 +52,13 @@ public sealed class StyleStatusBonusPart : LevelUpCard
     }
 }
 
-/// <summary>A card that shows abilities by picture and name.</summary>
+/// <summary>A card that shows abilities by picture and name, and tells what the last of them does.</summary>
 public abstract class AbilityCard : LevelUpCard
 {
     [Inject]
     AbilityThumbnailFactory abilityThumbnail = null!;
+
+    public Text description = null!;
 
     protected void Show(int abilityId, AbilityThumbnail template, RectTransform parent, Text name)
     {
@@ -65,6 +67,7 @@ public abstract class AbilityCard : LevelUpCard
         abilityThumbnail.Initialize(template);
         abilityThumbnail.CreateWithMasterData(ability, parent);
         name.Value = ability?.name ?? "";
+        description.Value = ability?.flavor_text ?? "";
     }
 }
 
@@ -75,7 +78,11 @@ public sealed class AbilityGetPart : AbilityCard
 
     public static AbilityGetPart Build() =>
         Build<AbilityGetPart>("StyleLevelUpResultSubDialogAbilityGet", "アビリティ習得", c =>
-            [c.abilityThumbnailParent = Stack.Free("Ability").High(128), c.getAbilityName = Label.Name().Centered()]
+            [
+                c.abilityThumbnailParent = Stack.Free("Ability").High(128),
+                c.getAbilityName = Label.Name().Centered(),
+                c.description = Label.Body(),
+            ]
         );
 
     public void Set(int abilityId) => Show(abilityId, Thumbnails.I.AbilityThumbnail128x128, abilityThumbnailParent, getAbilityName);
@@ -109,6 +116,7 @@ public sealed class AbilityGradeUpPart : AbilityCard
                         )
                         .Wide(250)
                 ),
+                c.description = Label.Body(),
             ]
         );
 

@@ -22,7 +22,10 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     /// <summary>The fill of a sixtieth of a second at the first speed.</summary>
     public float addGaugeFillAmount = 0.01f;
 
-    /// <summary>Each of the first levels of a hold adds this to the speed; after them it jumps to its highest.</summary>
+    /// <summary>
+    /// Each of the first levels adds this to the speed; after them it jumps to its highest. A level that unlocks something begins anew, so
+    /// that whoever aims at it can let go before the next is paid.
+    /// </summary>
     public float addGaugeFillAmountRate = 0.5f;
     public int gaugeFillAmountRateMaxLv = 5;
     public float gaugeFillAmountRateMax = 5;
@@ -34,7 +37,8 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     Tween? gaugeReturn;
     int selectIndex,
         haveExp,
-        addLevel;
+        addLevel,
+        levelsSinceUnlock;
 
     /// <summary>The button is down and the ring fills.</summary>
     bool isHolding;
@@ -48,7 +52,8 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     int RequiredExp => dojoStore.GetRequiredExp(PreviewLevel, selectStyle.rarity);
     bool IsAtMaxLevel => PreviewLevel == selectStyleDetail!.MaxLevel;
     bool ReachedLimit => IsAtMaxLevel || haveExp < RequiredExp;
-    float GaugeSpeedRate => addLevel <= gaugeFillAmountRateMaxLv ? 1 + addGaugeFillAmountRate * addLevel : gaugeFillAmountRateMax;
+    float GaugeSpeedRate =>
+        levelsSinceUnlock <= gaugeFillAmountRateMaxLv ? 1 + addGaugeFillAmountRate * levelsSinceUnlock : gaugeFillAmountRateMax;
 
     public override Action? OnBack() => Back;
 
@@ -95,7 +100,7 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
         selectStyleDetail = dojoStore.GetTargetStyle(index);
         selectStyle = dojoStore.GetStyleInfo(selectStyleDetail.StyleId)!;
         haveExp = dojoStore.GetCharacterExp(selectStyle.character_id);
-        addLevel = 0;
+        addLevel = levelsSinceUnlock = 0;
         SetFill(0);
         SetCurrentStyleInfo();
         CheckEnhanceButton();
@@ -178,12 +183,16 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
         MediaManager.I.PlaySE("se_stylelevelup");
         haveExp -= RequiredExp;
         addLevel++;
+        levelsSinceUnlock = UnlocksSomething(PreviewLevel) ? 0 : levelsSinceUnlock + 1;
         SetFill(0);
         centerLevelText.Value = centerOverlayLevelText.Value = $"{PreviewLevel}";
         PlayLevelUpEffect();
         if (ReachedLimit)
             ButtonPressUpAction();
     }
+
+    bool UnlocksSomething(int level) =>
+        Array.Exists(Model.Master.StyleBonusContainer.Array, row => row.style_id == selectStyle.id && row.reached_level == level);
 
     void ButtonPressUpAction()
     {

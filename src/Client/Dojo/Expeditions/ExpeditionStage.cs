@@ -52,7 +52,7 @@ public sealed class ExpeditionStage : Component
     [Template(PATH)]
     static GameObject Build()
     {
-        static Image Tag(string word, Color color) => Tags.Make(word, color, 170, 36).At(Pin.BottomLeft, 24, 18);
+        static Image Tag(string word, Color color) => Tags.Make(word, color, 190, 36).At(Pin.BottomLeft, 24, 18);
 
         var button = Buttons.Row().High(186);
         var card = button.GameObject.Add<ExpeditionStage>();
@@ -88,13 +88,14 @@ public sealed class ExpeditionStage : Component
         bool isBack = expedition.IsCompleted;
         difficulty.Value = master.expedition_difficulty.ToDisplayName();
         button.Interactable = !expedition.IsLocked;
-        lockImage.SetActive(expedition.IsLocked || (expedition.CanGo && !hasCharacterMargin));
+        lockImage.SetActive(expedition.IsLocked);
         unlockConditionObject.SetActive(expedition.IsLocked);
         unlockCondition.Value = MainQuestContainer.Get(master.required_quest_id) is { } quest
             ? $"{quest.Title()} ({quest.difficulty.ToDisplayName()}) クリアで解放"
             : "";
         newIcon.SetActive(expedition.IsNew);
         possibleLabel.SetActive(expedition.CanGo);
+        possibleLabel.Need<Image>().Color = hasCharacterMargin ? Theme.Teal : Theme.Plum;
         possibleLabel.GetInChildren<Text>(true)!.Value = hasCharacterMargin ? "出発できます" : "人手が足りません";
         duringExpeditionLabel.Initialize(expedition);
         completedLabel.SetActive(isBack);

@@ -40,6 +40,9 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     LoadingViewHandler? loadingViewHandler;
     Tween? departure;
 
+    /// <summary>The server has been asked for the result. A list that was sent before still names the expedition.</summary>
+    bool isEnding;
+
     public override Header.Mode HeaderMode => Header.Mode.Full;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_EXPEDITION_STAGE;
 
@@ -52,6 +55,7 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
 
     protected override void PanePrepare(Expedition expedition)
     {
+        isEnding = false;
         Initialize(expedition);
         UpdateRewardItems();
         UpdateCharacters();
@@ -162,6 +166,8 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     /// <summary>The expedition ends by its time or by an early return; whichever is asked for first shuts out the other.</summary>
     void AwaitEnd()
     {
+        if (isEnding)
+            return;
         returnButton.Interactable = true;
         finishDisposable.Disposable = playerExpedition
             .OnFinishAsObservable()
@@ -174,6 +180,7 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
         while (dialogManager.CurrentDialog is not (null or ExpeditionReturnDialog or ExpeditionReturnConfirmDialog))
             yield return null;
         dialogManager.CloseAll();
+        isEnding = true;
         returnButton.Interactable = false;
         expeditionAction.CompleteExpedition(playerExpedition).IfRefusedGoBack(this);
         notifyAction.SetForceDojoExpeditionBadgeInfo();
@@ -201,6 +208,7 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
 
     IEnumerator Return(ExpeditionReturnDialog.Return answer)
     {
+        isEnding = true;
         finishDisposable.Disposable = null;
         loadingViewHandler = answer.LoadingViewHandler;
         yield return loadingViewHandler?.WaitForShown();
@@ -210,6 +218,7 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
         request.IfRefusedShowError(() =>
         {
             ReleaseLoadingView();
+            isEnding = false;
             if (IsLive)
                 AwaitEnd();
         });

@@ -67,7 +67,7 @@ public abstract class SelectScrollTap : Component
             dialogManager.OpenMessage(
                 "選択不可",
                 candidates.Count > 0 ? "オーラムが足りません。"
-                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みとS以上、\nまだ使えそうな装備は残します。"
+                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みと、\nまだ使えそうな装備は残します。"
                     : "強化素材を持っていません。",
                 "OK"
             );
@@ -88,7 +88,7 @@ public abstract class SelectScrollTap : Component
         var reserve = Reserve.Of(selection.Owned);
         return content
             .Records.Cast<IGrowingEquipment>()
-            .Where(piece => piece.IsFree && !ConsumedList.IsEvolved(piece) && !ConsumedList.IsRare(piece) && !reserve.Contains(piece))
+            .Where(piece => piece.IsFree && !ConsumedList.IsEvolved(piece) && !reserve.Contains(piece))
             .OrderBy(piece => piece.Row.rarity)
             .ThenBy(piece => piece.Level)
             .ThenBy(piece => piece.Row.id)
