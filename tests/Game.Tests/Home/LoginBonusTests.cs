@@ -232,4 +232,21 @@ public sealed class LoginBonusTests
         );
         Assert.Equal(game.Player.Profile.Aurum, game.Get<PlayerDataStore>().PlayerAurum.Value);
     }
+
+    [Fact]
+    public void Bonuses_that_nobody_has_seen_are_shown_later_even_when_their_answer_was_lost_or_the_day_is_over()
+    {
+        using var game = new PlayedGame("new login-bonus at-title day=2026-04-01");
+        game.Drive("server drop /home/info 1\ntap gameStartButton\ndialog NetworkErrorDialog\nkill\nenter\ndialog LoginBonusDialog");
+        game.Drive("kill\nclock +1d\nenter");
+        var days = new List<int>();
+        while (NextDialog(game, hasBegun: days.Count > 0) is LoginBonusDialogBase dialog)
+        {
+            if (dialog.Arg.id == REGULAR)
+                days.Add(dialog.Arg.count);
+            for (; !dialog.IsClosing; game.Drive("skip 0.5"))
+                game.Drive("back");
+        }
+        Assert.Equal([1, 2], days);
+    }
 }

@@ -81,7 +81,7 @@ public abstract class ViewBase : ScreenBase, IBackable
     /// <summary>Instantiated from its template, not placed in the scene.</summary>
     public bool IsClone { get; internal set; }
 
-    /// <summary>Of a view that was made in advance: its large pictures take memory only from its first visit on.</summary>
+    /// <summary>For the first visit: a view may have been made in advance, and its large pictures take memory only from then on.</summary>
     internal Func<Task>? DecodePictures { get; set; }
 
     List<Canvas> Canvases => canvases ??= AllInChildren<Canvas>(true);

@@ -9,7 +9,7 @@ public sealed class HomeAction(Dispatcher dispatcher) : QuestInfoAction(dispatch
 {
     public ApiTaskListener GetHomeInfo(bool withGuest)
     {
-        var info = new Network.Home.InfoRequest();
+        var info = new Network.Home.InfoRequest { Id = PlayerSetting.I.UnseenBonuses.RequestId };
         if (!withGuest)
             return Fetch(nameof(HomeStore.OnLoadHomeInfo), info);
         return Send(

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json.Serialization;
 using Orvane.Model.Api;
+using Orvane.Network;
 
 namespace Orvane;
 
@@ -126,24 +127,41 @@ public sealed class UnseenDraw : IOwned
     void Save() => LocalJson.WriteOwn(PlayerPrefsKey.UNSEEN_DRAW, this, LocalJson.Default.UnseenDraw);
 }
 
-/// <summary>The day's login bonuses, kept until the player has seen them: the server lists them only once.</summary>
+/// <summary>Login bonuses, kept until the player has seen them: the server lists them only in a day's first answer.</summary>
 public sealed class UnseenBonuses : IOwned
 {
     public long PlayerId { get; init; }
 
-    /// <summary>What is left of the server's answer; empty when all is seen.</summary>
+    /// <summary>What is left of the server's answers; empty when all is seen.</summary>
     public string Answer { get; set; } = "";
+
+    /// <summary>The game day whose first answer came last.</summary>
+    public int Day { get; set; }
+
+    /// <summary>
+    /// The id of the next request. It stays the same until the day's first answer has come: when that was lost, the server gives it again.
+    /// </summary>
+    [JsonIgnore]
+    public string RequestId => Day == Today ? Guid.NewGuid().ToString() : $"{Authentication.GetDeviceUUID()} {Today}";
+
+    static int Today => TimeUtil.GetDayNumber(TimeManager.Now);
 
     internal static UnseenBonuses Load(long player) =>
         LocalJson.ReadOwn(PlayerPrefsKey.UNSEEN_BONUSES, player, LocalJson.Default.UnseenBonuses);
 
-    /// <summary>Keeps what a new day has brought, or gives back what is left of it.</summary>
+    /// <summary>Adds what a new day has brought to what is left, and hands out both.</summary>
     public void Join(HomeResult home)
     {
-        if (home.LoginBonus.Count > 0)
-            Keep(home.LoginBonus, home.HasNews);
-        else if (Answer != "" && ApiJson.Read<HomeResult>(Encoding.UTF8.GetBytes(Answer)) is { } left)
-            (home.LoginBonus, home.HasNews) = (left.LoginBonus, left.HasNews);
+        if (Answer != "" && ApiJson.Read<HomeResult>(Encoding.UTF8.GetBytes(Answer)) is { } left)
+        {
+            // Two requests that were sent before the day's first answer bring the same.
+            home.LoginBonus = [.. left.LoginBonus.Concat(home.LoginBonus).DistinctBy(bonus => (bonus.LoginBonusId, bonus.DaysCount))];
+            home.HasNews |= left.HasNews;
+        }
+        if (Day == Today && home.LoginBonus.Count == 0)
+            return;
+        Day = Today;
+        Keep(home.LoginBonus, home.HasNews);
     }
 
     /// <param name="hasNews">Whether the notices open after the last of them.</param>
