@@ -56,11 +56,11 @@ public sealed class AbnormalStateListItem : Component
 
     internal static AbnormalStateListItem Build()
     {
-        var item = Skin.Panel.Make().High(88).As<AbnormalStateListItem>();
+        var item = Skin.Panel.Make().High(108).As<AbnormalStateListItem>();
         return item.With(
             item.image = Images.EmptyIcon(52).At(Pin.Left, 18),
-            item.nameText = Label.Heading().Filling(84, 44, 16, 10),
-            item.description = Label.Remark().Filling(84, 10, 16, 44)
+            item.nameText = Label.Heading().Filling(84, 64, 16, 10),
+            item.description = Label.Remark().Wrapping().Filling(84, 8, 16, 46)
         );
     }
 

@@ -40,8 +40,13 @@ public sealed class DojoSkillAwakeningDialog : DialogBase<DojoSkillAwakeningDial
         awakenButton.OnClick(() => Close(argument.skillList[index.Value].SkillId));
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new([.. StyleContainer.Array[0].skill_ids.Select(id => new SkillStatus(id))], 0));
+    public override void PrepareArgumentForDebug(Action<Argument> callback)
+    {
+        var skills = StyleContainer.Array.SelectMany(style => style.skill_ids).Distinct().Select(id => SkillContainer.Get(id)!);
+        callback(
+            new([.. skills.OrderByDescending(skill => skill.flavor_text.Length).Take(3).Select(skill => new SkillStatus(skill.id))], 0)
+        );
+    }
 }
 
 /// <summary>The pages of the awakening dialog.</summary>
@@ -85,10 +90,10 @@ public sealed class DojoSkillSelectContent : Component
 
     public static DojoSkillSelectContent Build()
     {
-        var page = Stagecraft.Group("SkillPage").Sized(510, 210).GameObject.Add<DojoSkillSelectContent>();
+        var page = Stagecraft.Group("SkillPage").Sized(510, 240).GameObject.Add<DojoSkillSelectContent>();
         return page.With(
             page.summary = SkillSummary.Build(Theme.Raised with { Size = TextSize.Heading }).Wide(500).At(Pin.Top, 0, Theme.NarrowGap),
-            page.flavorText = Label.Remark().Wrapping().Sized(500, 64).At(Pin.Bottom)
+            page.flavorText = Label.Remark().Wrapping().Sized(500, 96).At(Pin.Bottom)
         );
     }
 

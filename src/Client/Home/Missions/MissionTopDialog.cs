@@ -206,7 +206,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
             if (day > asked)
                 dialogManager.OpenMessage("日付の変更", "受け取っていない報酬は、\nプレゼントボックスへ送りました。", "OK");
             else
-                dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新しました。", "OK");
+                dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を、もう一度ご確認ください。", "OK");
         }
     }
 

@@ -127,6 +127,8 @@ public sealed class QuestBannerBattleFesButton : QuestBannerButton
                 Label.Remark("/").Fitted(),
                 b.maxClearRoundText = Label.Heading().Fitted()
             );
+            // No seal stands beside its long name.
+            b.questNameText.Wide(450);
             b.completeObject = CampaignMark(1, Theme.Crimson, Label.Of(Theme.Small, "COMPLETE")).GameObject;
             return [rounds.Sized(330, 54).At(Pin.BottomLeft, LEFT, 17), Cost(out _, out b.staminaText), b.completeObject];
         });

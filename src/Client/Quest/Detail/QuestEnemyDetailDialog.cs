@@ -80,7 +80,7 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
                             "主な技",
                             Icons(d.typicalSkill1NameText = Label.Heading(), d.typicalSkill1Icons, 2),
                             Icons(d.typicalSkill2NameText = Label.Heading(), d.typicalSkill2Icons, 2),
-                            d.chainText = Label.Remark()
+                            d.chainText = Label.Lines(Theme.Remark).Aligned(TextAlignment.UpperLeft)
                         )
                     ),
                     d.closeButton = Buttons.Plain("閉じる"),
@@ -162,7 +162,7 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
 
     public override void PrepareArgumentForDebug(Action<Argument> callback)
     {
-        var enemy = EnemyContainer.Array[0];
-        callback(Argument.Of(enemy, BaseEnemyContainer.Get(enemy.base_enemy_id)!));
+        var longest = EnemyContainer.Array.MaxBy(enemy => enemy.skill_slots.Sum(slot => slot.combo_name.Length))!;
+        callback(Argument.Of(longest, BaseEnemyContainer.Get(longest.base_enemy_id)!));
     }
 }

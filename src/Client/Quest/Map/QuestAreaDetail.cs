@@ -8,7 +8,7 @@ public sealed class QuestAreaDetail : Component
 {
     public const float HIDE_AREA_OFFSET = 50;
 
-    const float BELOW_SYMBOL = 100;
+    const float BELOW_SYMBOL = 105;
 
     public OperateCamera operateCamera = null!;
     public RectTransform rootCanvasTransform = null!;
@@ -20,15 +20,16 @@ public sealed class QuestAreaDetail : Component
 
     internal static QuestAreaDetail Build(OperateCamera camera, RectTransform canvas)
     {
-        var detail = Skin.Bubble.Make().Sized(356, 132).Named("AreaDetail").GameObject.Add<QuestAreaDetail>();
+        var detail = Skin.Bubble.Make().Sized(356, 142).Named("AreaDetail").GameObject.Add<QuestAreaDetail>();
         (detail.operateCamera, detail.rootCanvasTransform) = (camera, canvas);
         detail.touchArea = detail.GameObject.Add<StandardButton>();
         var tail = Skin.BubbleTail.Make().At(Pin.Top, 0, 3);
         tail.Transform.LocalScale = new Vector3(1, -1, 1);
         detail.areaDetailExplanation = Label.Of(Theme.Body with { Size = TextSize.Tiny }, "", TextAlignment.MiddleCenter);
+        detail.areaDetailExplanation.Wraps = true;
         return detail.With(
             tail,
-            detail.areaName = Label.Of(Theme.Proud with { Size = TextSize.Large }).Centered().Filling(16, 80, 16, 10),
+            detail.areaName = Label.Of(Theme.Proud with { Size = TextSize.Large }).Centered().Filling(16, 90, 16, 10),
             Frame.Divider().Wide(300).At(Pin.Top, 0, 54),
             detail.areaDetailExplanation.Filling(16, 10, 16, 60)
         );

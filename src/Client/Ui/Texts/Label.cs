@@ -39,7 +39,7 @@ public static class Label
         return label;
     }
 
-    /// <summary>One line, which shrinks to fit its width.</summary>
+    /// <summary>One line, which shrinks to fit its width while it can be read.</summary>
     public static Text Of(TextStyle style, string text = "", TextAlignment alignment = TextAlignment.MiddleLeft)
     {
         var label = GameObject.Ui("Label").Add<Text>();
@@ -47,7 +47,7 @@ public static class Label
         label.Value = text;
         label.Alignment = alignment;
         label.Wraps = false;
-        label.MinSize = Math.Max(TextSize.Tiny, style.Size * 0.6f);
+        label.MinSize = TextSize.Tiny;
         label.IsTarget = false;
         return label.Sized(200, style.Size * 1.4f);
     }

@@ -77,7 +77,7 @@ public sealed class RemainTimeConverter : Component
     {
         var label = Label.Of(Theme.Small with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Filling(10, 0, 10);
         var remain = Skin
-            .ThumbnailFoot.Make(Skin.Clock.Make().Sized(24, 24).At(0, 0.5f, 6), label.Filling(32, 0, 10))
+            .ThumbnailFoot.Make(Skin.Clock.Make().Sized(24, 24).At(0, 0.5f, 6), label.Filling(30, 0, 6))
             .Sized(150, 32)
             .GameObject.Add<RemainTimeConverter>();
         (remain.text, remain.format) = (label, format);

@@ -27,6 +27,8 @@ static class WideThumbnail
         frame = Skin.ThumbnailC.Make().Filling().Named("Frame");
         rarity = ThumbnailLook.Mark("Rarity", 32).At(0, 1, 2, -2);
         name = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(146, 28).At(0, 1, 76, -16);
+        // Some names are twice as long.
+        name.Overflow = TextOverflow.Ellipsis;
         return Stack.Free("Face", background, icon, frame, rarity, name).Filling();
     }
 
@@ -35,7 +37,7 @@ static class WideThumbnail
     {
         var line = Stack.Row(
             6,
-            label = ThumbnailLook.Words(18, TextAlignment.MiddleLeft).Sized(76, 26),
+            label = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(76, 26),
             value = ThumbnailLook.Words(20, TextAlignment.MiddleRight).Sized(60, 26)
         );
         return line.Sized(142, 26).At(0, 0, 76, 8);
