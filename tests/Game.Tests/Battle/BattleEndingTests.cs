@@ -291,17 +291,21 @@ public sealed class BattleEndingTests
     [Fact]
     public void A_resumed_battle_keeps_its_auto_mode_but_for_a_new_boss_and_does_not_repeat_the_opening_drama()
     {
-        const string RESUMED = "kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY";
+        const string RESUMED = "tap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY";
         using var game = new PlayedGame("rich", call => call.Player.Quests.Cleared.Remove(BOSS));
         game.Enter(BOSS);
-        game.Quickly($"fight COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase RUN\n{RESUMED}\nphase RUN\ntap FullAuto");
+        game.Quickly($"fight COMMAND\nserver battle endure\nwait 1\ntap FullAuto\nphase RUN\nkill\n{RESUMED}\nphase RUN\ntap FullAuto");
         game.WinUntil(round => round.opening_battle_drama);
-        game.Quickly($"fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\nwait 1\ntap FullAuto\nphase RUN\n{RESUMED}");
+        game.Quickly("fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\nwait 1\nserver drop /quest/attack 1\ntap FullAuto");
+        // Without a restart the rows still tell what another player of this device has won.
+        QuestUtil.GetQuest(BOSS)!.TotalClearCount = 1;
+        game.Quickly($"dialog NetworkErrorDialog\ntap noButton\n{RESUMED}");
         game.Until(() =>
         {
             Assert.Null(Storyloom.StoryloomEngine.I);
             return game.Get<Flux.BattleStore>().Sequence.Value == Sequence.COMMAND;
         });
+        Assert.Equal(BattleConstant.AutoType.None, game.Get<Flux.BattleStore>().AutoType);
     }
 
     [Fact]

@@ -96,7 +96,8 @@ partial class Battle
             action.Proceed(Sequence.WARNING);
             using (HurryByTouch())
             {
-                yield return warning.PlayAnimation();
+                if (!drama.IsPassingKnown)
+                    yield return warning.PlayAnimation();
                 yield return Field.DropBoss();
             }
             pause.ApplySpeed();

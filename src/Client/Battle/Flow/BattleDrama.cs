@@ -20,12 +20,12 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
 
     Round Round => store.CurrentRound!;
 
-    /// <summary>Auto goes past what the player knows.</summary>
-    public bool IsLeftOut(string scene) => store.AutoType != AutoType.None && IsKnown(scene);
+    /// <summary>Auto goes past what the player knows: whoever has won the quest knows its boss and its scenes.</summary>
+    public bool IsPassingKnown => store.IsReplay && store.AutoType != AutoType.None;
 
-    /// <summary>Whoever has won the quest knows its scenes, but for those that were kept.</summary>
-    bool IsKnown(string scene) =>
-        store.IsReplay
+    /// <summary>Scenes that were kept are yet to be heard.</summary>
+    public bool IsLeftOut(string scene) =>
+        IsPassingKnown
         && !Unseen.Scenes.Contains(KeyOf(scene))
         // Earlier versions kept a last scene under its round's number.
         && !(scene == ENDING && Unseen.Ids.Contains(Round.id));

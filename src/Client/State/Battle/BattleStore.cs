@@ -81,6 +81,8 @@ public sealed class BattleStore : StoreBase
     public void OnResumeBattle(CreatedQuest value)
     {
         OnStartBattle(value);
+        // The rows may still tell another player's clears; his own are asked for next.
+        IsReplay = false;
         ResumeRound = value.Battle.Round;
     }
 
@@ -89,7 +91,7 @@ public sealed class BattleStore : StoreBase
         (TurnResult, ResumeRound) = (null, 0);
         OnStartBattle(value);
         // Only a quest that was won is fought again, but for festivals.
-        IsReplay = true;
+        IsReplay |= !IsFestival;
     }
 
     public void OnNextRound(CreatedQuest value)
