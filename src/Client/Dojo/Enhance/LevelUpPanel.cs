@@ -30,6 +30,8 @@ public sealed class LevelUpPanel : Component
             panel.afterLevel = Stagecraft.GoldNumber(2, 76)
         );
         var rates = Frame.Inset();
+        // A name of three letters needs this room before a rate above 100 %.
+        rates.Need<ColumnLayout>().Padding = new Border(Theme.Gap, 14, Theme.Gap, 14);
         for (int i = 0; i < STATS; i += 2)
             rates.With(Stack.Shared(Theme.WideGap, panel.BuildRate(i), panel.BuildRate(i + 1)));
         return panel.With(level, Frame.Divider(), extraRow, rates, panel.remark = Label.Remark().Centered());

@@ -44,7 +44,7 @@ public abstract class StoryWindow : Component
                 return;
             prompt.MoveTo(promptPos);
             prompt.arrow.Color = promptColor;
-            writer.SetPrompt(prompt.GameObject, null);
+            prompt.GameObject.SetActive(true);
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class MessageText : Positioning
     public void SetText(string text) => Text.Value = text;
 }
 
-/// <summary>The bobbing mark that asks for a tap, except while the player has something else to answer.</summary>
+/// <summary>The bobbing mark that asks for a tap, for as long as one would go on.</summary>
 public sealed class Prompt : Positioning
 {
     public const float SIZE = 40;
@@ -42,7 +42,7 @@ public sealed class Prompt : Positioning
 
     protected override void OnLateUpdate()
     {
-        arrow.Enabled = !StoryloomEngine.Running.State.Pause;
+        arrow.Enabled = StoryloomEngine.Running.State is { Input: true, Pause: false };
         arrow.Rect.AnchoredPosition = new Vector2(0, BOB * (float)Math.Sin(Time.Now * SPEED));
     }
 }
