@@ -18,7 +18,7 @@ public class BalanceTests(ITestOutputHelper output)
         Week = 7,
         Month = 30;
 
-    const string Forces = "Enemies: EnemyRows.Habits, column force, and EnemyRows.PartyPowers.",
+    const string Forces = "Enemies: EnemyRows.Habits, column force, and EnemyLevels.PartyPowers.",
         Growth = "Growth: GrowthRows, DropRows and EquipmentRows.";
 
     static readonly ConcurrentDictionary<Habits, FreePlayer[]> played = [];

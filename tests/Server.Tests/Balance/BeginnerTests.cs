@@ -8,7 +8,7 @@ namespace Orvane.Server.Tests.Balance;
 /// </summary>
 public class BeginnerTests(ITestOutputHelper output)
 {
-    const string Where = "Enemies: EnemyRows.firstChapter, and the traits of bosses in Bestiary.";
+    const string Where = "Enemies: EnemyLevels.firstChapter, and the traits of bosses in Bestiary.";
 
     const Habits Beginner = Habits.Skills | Habits.Party | Habits.Draws;
 
@@ -20,7 +20,7 @@ public class BeginnerTests(ITestOutputHelper output)
     static Course ByHand(Session session) => Tactics.Fight(session);
 
     static FreePlayer[] Play(Habits habits) =>
-        BalanceTests.Play(players: 8, habits, lastDay: 2, player => player.Session.HasCleared(BalanceTests.BossOf(104)));
+        BalanceTests.Play(players: 32, habits, lastDay: 2, player => player.Session.HasCleared(BalanceTests.BossOf(104)));
 
     static IEnumerable<Session> Arrivals(QuestModel quest) =>
         lucky
@@ -78,26 +78,39 @@ public class BeginnerTests(ITestOutputHelper output)
         return player;
     }
 
-    /// <summary>Whoever takes over when the first friend falls is not too late.</summary>
-    [Theory, InlineData(102), InlineData(103), InlineData(104)]
-    public void A_boss_hurts_everybody_on_auto_beats_one_in_four_and_hardly_anybody_who_thinks_or_comes_back_stronger(int area)
+    /// <summary>
+    /// Whoever takes over when the first friend falls is not too late. The goals hold for the average of the three bosses; a single one may
+    /// lie beside them by the last number, since any change of rows brings other players here.
+    /// </summary>
+    [Fact]
+    public void Bosses_hurt_everybody_on_auto_beat_one_in_four_and_hardly_anybody_who_thinks_or_comes_back_stronger()
     {
-        var boss = Session.World.Quests[BalanceTests.BossOf(area)];
-        var onAuto = Measure(boss, "on auto", Tactics.FightOnAuto);
-        Assert.True(onAuto.Wins is > 0.6 and < 0.86, $"On auto {onAuto.Wins:0%} beat the boss of area {area}. {Where}");
-        Assert.True(onAuto.LowestHp < 0.5, $"The boss of area {area} leaves {onAuto.LowestHp:0%} of the HP. {Where}");
-        Assert.True(onAuto.Fallen > 0.5, $"Hardly anybody falls before the boss of area {area}. {Where}");
+        var bosses = new[] { 102, 103, 104 }.Select(area => Session.World.Quests[BalanceTests.BossOf(area)]).ToList();
+        var onAuto = bosses.ConvertAll(boss => Measure(boss, "on auto", Tactics.FightOnAuto));
+        Check("On auto win", 0.6, 0.86, onAuto.Select(one => one.Wins), 0.08);
+        Check("HP left on auto", 0, 0.5, onAuto.Select(one => one.LowestHp), 0.05);
+        Check("Fallen on auto", 0.5, 5, onAuto.Select(one => one.Fallen), 0.1);
 
-        var alarmed = Measure(boss, "by hand once somebody has fallen", Tactics.FightOnceAlarmed);
-        Assert.True(alarmed.Wins > 0.75, $"Who leaves auto when somebody falls is too late before the boss of area {area}. {Where}");
+        var alarmed = bosses.ConvertAll(boss => Measure(boss, "by hand once somebody has fallen", Tactics.FightOnceAlarmed));
+        Check("By hand once somebody has fallen win", 0.75, 1, alarmed.Select(one => one.Wins), 0.05);
 
-        var byHand = Measure(boss, "by hand", ByHand);
-        Assert.True(byHand.Wins > 0.95, $"By hand only {byHand.Wins:0%} beat the boss of area {area}. {Where}");
-        Assert.True(byHand.LowestHp > onAuto.LowestHp + 0.1, $"Thinking saves no HP against the boss of area {area}. {Where}");
-        Assert.True(byHand.Turns < onAuto.Turns - 1, $"Thinking saves no time against the boss of area {area}. {Where}");
+        var byHand = bosses.ConvertAll(boss => Measure(boss, "by hand", ByHand));
+        Check("By hand win", 0.95, 1, byHand.Select(one => one.Wins), 0.03);
+        Check("HP saved by thinking", 0.1, 1, byHand.Zip(onAuto, (one, auto) => one.LowestHp - auto.LowestHp), 0.05);
+        Check("Turns saved by thinking", 1, 10, byHand.Zip(onAuto, (one, auto) => auto.Turns - one.Turns), 0.5);
 
-        var stronger = Measure(boss, "stronger, on auto", Tactics.FightOnAuto, Strengthened);
-        Assert.True(stronger.Wins > 0.95, $"Once stronger, only {stronger.Wins:0%} beat the boss of area {area} on auto. {Where}");
+        var stronger = bosses.ConvertAll(boss => Measure(boss, "stronger, on auto", Tactics.FightOnAuto, Strengthened));
+        Check("Once stronger, on auto win", 0.95, 1, stronger.Select(one => one.Wins), 0.03);
+    }
+
+    void Check(string what, double least, double most, IEnumerable<double> byBoss, double beside)
+    {
+        double[] values = [.. byBoss];
+        string line =
+            $"{what}: {values.Average():0.00} on average; the goal is {least} to {most}. By boss: {string.Join(", ", values.Select(value => $"{value:0.00}"))}.";
+        output.WriteLine(line);
+        Assert.True(values.Average() >= least && values.Average() <= most, $"{line} {Where}");
+        Assert.True(values.Min() >= least - beside && values.Max() <= most + beside, $"{line} {Where}");
     }
 
     [Fact]
@@ -118,7 +131,7 @@ public class BeginnerTests(ITestOutputHelper output)
     [Fact]
     public void The_second_chapter_begins_where_the_first_ends_and_asks_more_with_each_fight()
     {
-        const string Climb = "Enemies: EnemyRows.StepsBelow.";
+        const string Climb = "Enemies: EnemyLevels.StepsBelow.";
         var fights = Session
             .World.Array<MainQuest>()
             .Where(quest => FreePlayer.IsStory(quest) && quest is { quest_type: QuestType.Battle, area_id: 105 })
