@@ -79,31 +79,31 @@ public class BeginnerTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// Whoever takes over when the first friend falls is not too late. The goals hold for the average of the three bosses; a single one may
-    /// lie beside them by the last number, since any change of rows brings other players here.
+    /// Whoever takes over when the first friend falls is not too late. The goals hold for the average of the three bosses. Where one of them
+    /// lies close to a goal, it may lie a little beside it, since any change of rows brings other players here.
     /// </summary>
     [Fact]
     public void Bosses_hurt_everybody_on_auto_beat_one_in_four_and_hardly_anybody_who_thinks_or_comes_back_stronger()
     {
         var bosses = new[] { 102, 103, 104 }.Select(area => Session.World.Quests[BalanceTests.BossOf(area)]).ToList();
         var onAuto = bosses.ConvertAll(boss => Measure(boss, "on auto", Tactics.FightOnAuto));
-        Check("On auto win", 0.6, 0.86, onAuto.Select(one => one.Wins), 0.08);
-        Check("HP left on auto", 0, 0.5, onAuto.Select(one => one.LowestHp), 0.05);
-        Check("Fallen on auto", 0.5, 5, onAuto.Select(one => one.Fallen), 0.1);
+        Check("On auto win", 0.6, 0.86, onAuto.Select(one => one.Wins), beside: 0.04);
+        Check("HP left on auto", 0, 0.5, onAuto.Select(one => one.LowestHp), beside: 0.03);
+        Check("Fallen on auto", 0.5, 5, onAuto.Select(one => one.Fallen));
 
         var alarmed = bosses.ConvertAll(boss => Measure(boss, "by hand once somebody has fallen", Tactics.FightOnceAlarmed));
-        Check("By hand once somebody has fallen win", 0.75, 1, alarmed.Select(one => one.Wins), 0.05);
+        Check("By hand once somebody has fallen win", 0.75, 1, alarmed.Select(one => one.Wins));
 
         var byHand = bosses.ConvertAll(boss => Measure(boss, "by hand", ByHand));
-        Check("By hand win", 0.95, 1, byHand.Select(one => one.Wins), 0.03);
-        Check("HP saved by thinking", 0.1, 1, byHand.Zip(onAuto, (one, auto) => one.LowestHp - auto.LowestHp), 0.05);
-        Check("Turns saved by thinking", 1, 10, byHand.Zip(onAuto, (one, auto) => auto.Turns - one.Turns), 0.5);
+        Check("By hand win", 0.95, 1, byHand.Select(one => one.Wins));
+        Check("HP saved by thinking", 0.1, 1, byHand.Zip(onAuto, (one, auto) => one.LowestHp - auto.LowestHp), beside: 0.04);
+        Check("Turns saved by thinking", 1, 10, byHand.Zip(onAuto, (one, auto) => auto.Turns - one.Turns), beside: 0.4);
 
         var stronger = bosses.ConvertAll(boss => Measure(boss, "stronger, on auto", Tactics.FightOnAuto, Strengthened));
-        Check("Once stronger, on auto win", 0.95, 1, stronger.Select(one => one.Wins), 0.03);
+        Check("Once stronger, on auto win", 0.95, 1, stronger.Select(one => one.Wins), beside: 0.02);
     }
 
-    void Check(string what, double least, double most, IEnumerable<double> byBoss, double beside)
+    void Check(string what, double least, double most, IEnumerable<double> byBoss, double beside = 0)
     {
         double[] values = [.. byBoss];
         string line =

@@ -7,7 +7,10 @@ using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Battle;
 
-/// <summary>The menu button. During command input it opens the menu; otherwise, like the back key, it asks whether to retire, or to skip the scene after a fight.</summary>
+/// <summary>
+/// The menu button. During command input it opens the menu; otherwise, like the back key, it asks whether to retire, or to skip the scene
+/// after a fight.
+/// </summary>
 public sealed class BattleMenu : Component
 {
     [Inject]
