@@ -62,11 +62,11 @@ public static class Bestiary
         new(103001, "はさみ蟹", Classes.Aquatic, [Species.Aquatic, Species.Insect], 180, ResistAttribute.Rai, ResistAttribute.Zan,
             "A crab with tailor's shears for claws and a pin cushion on its back."),
         new(103002, "ほつれ蜘蛛", Classes.Insect, [Species.Insect], 190, ResistAttribute.Netsu, ResistAttribute.Totsu,
-            "A spider of tangled red thread with buttons for eyes, eight needles for legs."),
+            "A spider of tangled red thread with buttons for eyes, eight needles for legs.") { Top = 164 },
         new(103003, "夜の切れはし", Classes.Yoma, [Species.Youma, Species.Float], 260, ResistAttribute.You, ResistAttribute.Inn,
             "A ragged piece of the night sky that folded itself into a wolf, stars shining through the holes."),
         new(103004, "夜なべ蜘蛛", Classes.Insect, [Species.Insect], 190, ResistAttribute.Netsu, ResistAttribute.Inn,
-            "A spider of midnight-blue thread with golden strands: it mends the night while others tear it."),
+            "A spider of midnight-blue thread with golden strands: it mends the night while others tear it.") { Top = 164 },
         // the shrine of a thousand lanterns
         new(104001, "目玉提灯", Classes.Undead, [Species.Undead, Species.FireSpirit], 170, ResistAttribute.Rei, ResistAttribute.Netsu,
             "A paper lantern torn open like a mouth, one big eye, a tongue of flame."),
@@ -90,14 +90,14 @@ public static class Bestiary
             "An old tree with a politician's smile, whispering roots that shake hands with one another."),
         // the desert of glass
         new(107001, "硝子さそり", Classes.Insect, [Species.Insect], 190, ResistAttribute.Da, ResistAttribute.Netsu,
-            "A scorpion of coloured glass panes in lead frames, light shining through it on the ground."),
+            "A scorpion of coloured glass panes in lead frames, light shining through it on the ground.") { Top = 170 },
         new(107002, "砂時計の大トカゲ", Classes.ReptilesAmphibian, [Species.Reptiles, Species.Giant], 310, ResistAttribute.Rei, ResistAttribute.Netsu,
             "A lizard as long as a caravan with an hourglass for a belly; when the sand has run through, it turns itself over."),
         // the tower of ringing snow
         new(108001, "雪だるま大番頭", Classes.Spirit, [Species.Aquatic, Species.Giant], 310, ResistAttribute.Netsu, ResistAttribute.Rei,
             "A snowman three storeys high as an inn's clerk: apron, abacus, a carrot nose and a very polite bow.") { Endurance = 1.4f },
         new(108002, "つらら蝙蝠", Classes.Beast, [Species.Bird, Species.Beast], 170, ResistAttribute.You, ResistAttribute.Rei,
-            "A bat of folded ice-blue paper, icicles for fangs and wing tips."),
+            "A bat of folded ice-blue paper, icicles for fangs and wing tips.") { Top = 152 },
         // the railway and the alley of machines
         new(109001, "ねじまき鼠", Classes.Machine, [Species.Machine], 160, ResistAttribute.Rai, ResistAttribute.Zan,
             "A tin and cardboard mouse with a big key in its back, sparks at its nose, one wheel missing."),
@@ -111,7 +111,7 @@ public static class Bestiary
         new(109003, "信号提灯", Classes.Machine, [Species.Machine, Species.FireSpirit], 170, ResistAttribute.Rei, ResistAttribute.Rai,
             "A railway lantern with one eye: its paper is signal green, and its tongue says stop."),
         new(110005, "錆こうもり", Classes.Beast, [Species.Bird, Species.Beast], 170, ResistAttribute.Rai, ResistAttribute.Zan,
-            "A bat folded from the rust that falls off the castle, with splinters of gilt for fangs."),
+            "A bat folded from the rust that falls off the castle, with splinters of gilt for fangs.") { Top = 152 },
         new(111001, "紙の月", Classes.Other, [Species.Float], 160, ResistAttribute.You, ResistAttribute.Inn,
             "A moon of the opera's choir, crumpled from golden score paper, one eye on the conductor."),
         // those who fill the stage

@@ -32,7 +32,7 @@ static class EnemyCheck
             yield return $"Enemy {kind.id} {kind.name} fights nowhere.";
     }
 
-    /// <summary>Line-ups in which somebody stands behind another, or so high that the pointer lies on the head.</summary>
+    /// <summary>Line-ups in which somebody stands behind another, or where the pointer lies on a face.</summary>
     public static IEnumerable<string> Hidden(Tables tables, ServerTables server)
     {
         const float Most = 0.4f;
@@ -46,6 +46,8 @@ static class EnemyCheck
                 yield return $"In round {round.RoundId}, {placement.name}, one of {names} hides another.";
             if (EnemyPlacements.IsAnyHeadCovered(kinds, placement))
                 yield return $"In round {round.RoundId}, {placement.name}, the pointer lies on the head of one of {names}.";
+            if (EnemyPlacements.IsAnyFaceCovered(kinds, placement))
+                yield return $"In round {round.RoundId}, {placement.name}, the pointer over one of {names} lies on another's face.";
         }
     }
 

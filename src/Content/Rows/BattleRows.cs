@@ -102,7 +102,7 @@ sealed class BattleRows(Draft draft)
 
     /// <summary>
     /// A boss stands in the middle of the stage, its aides within everybody's reach. Of several placements, one in which names don't
-    /// touch, no pointer lies on a head and everybody is seen down to the feet; the one that is due, if it will do.
+    /// touch, no pointer lies on a head or another's face and everybody is seen down to the feet; the one that is due, if it will do.
     /// </summary>
     EnemyFormation Placement(List<List<int>> lineUps, int leaders, int turn)
     {
@@ -120,6 +120,7 @@ sealed class BattleRows(Draft draft)
                 + (EnemyPlacements.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
                 + (EnemyPlacements.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
                 + (EnemyPlacements.IsAnyHeadCovered(kinds, placement) ? 1 : 0)
+                + (EnemyPlacements.IsAnyFaceCovered(kinds, placement) ? 1 : 0)
                 + MathF.Max(EnemyPlacements.Crowded, EnemyPlacements.Crowding(kinds, placement));
         }
     }

@@ -127,17 +127,47 @@ static class EnemyPlacements
     public static bool IsAnyHeadCovered(IEnumerable<int> kinds, EnemyFormation placement)
     {
         // Hats, hair and the air above them.
-        const float Tip = 16,
-            Zoom = STANDARD_ORTHO_SIZE / (STANDARD_ORTHO_SIZE + ADD_IN_ORTHO_SIZE);
+        const float Tip = 16;
         return kinds
             .Zip(placement.positions)
             .Any(pair =>
             {
                 var beast = Array.Find(Bestiary.Beasts, beast => beast.Id == pair.First)!;
-                float place = (Formation.GetEnemyPosition(pair.Second.x, pair.Second.y).Y - COMMAND_CAMERA_Y) * PIXEL_PER_UNIT,
-                    head = (place + (beast.DotId > 0 ? beast.Height / 2 : beast.Top)) * Zoom;
+                float head = OnScreen(pair.Second, new(0, beast.DotId > 0 ? beast.Height / 2 : beast.Top)).Y;
                 return head - Tip > CANVAS_HEIGHT / 2 - BattleUIPointer.TOP - UIPointer.SIZE / 2;
             });
+    }
+
+    /// <summary>Whether the pointer over somebody lies on another's face, not only with its edge: the wrong one would seem to be chosen.</summary>
+    public static bool IsAnyFaceCovered(IEnumerable<int> kinds, EnemyFormation placement)
+    {
+        const float Near = UIPointer.SIZE / 2;
+        var figures = kinds
+            .Zip(placement.positions, (id, cell) =>
+            {
+                var beast = Array.Find(Bestiary.Beasts, beast => beast.Id == id)!;
+                return (Pointer: OnScreen(cell, default) + new Vector2(0, EnemyRows.PointerOf(beast)), Face: OnScreen(cell, FaceOf(beast)));
+            })
+            .ToList();
+        return figures.Exists(chosen => figures.Exists(other => other != chosen && Vector2.Distance(chosen.Pointer, other.Face) < Near));
+    }
+
+    /// <summary>From the figure's place, in its pixels.</summary>
+    static Vector2 FaceOf(Beast beast)
+    {
+        if (beast.DotId > 0)
+            return new(0, 34);
+        var creature = Menagerie.Of(beast.Id);
+        // Below the feet its picture has room for the outline.
+        return new(creature.Face.X * creature.Zoom, 6 - creature.Face.Y * creature.Zoom);
+    }
+
+    /// <summary>Where a point of a figure is while commands are chosen, from the middle of the screen.</summary>
+    static Vector2 OnScreen(EnemyFormationBase.Position cell, Vector2 point)
+    {
+        const float Zoom = STANDARD_ORTHO_SIZE / (STANDARD_ORTHO_SIZE + ADD_IN_ORTHO_SIZE);
+        var place = Formation.GetEnemyPosition(cell.x, cell.y);
+        return (new Vector2(place.X, place.Y - COMMAND_CAMERA_Y) * PIXEL_PER_UNIT + point) * Zoom;
     }
 
     /// <summary>Whether the panel of commands covers a dot figure's feet: it has its middle on its place, others stand on theirs.</summary>

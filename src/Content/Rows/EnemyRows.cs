@@ -130,7 +130,7 @@ static class EnemyRows
         // The figure stands on its place. Whatever tells something about it stands over its head: lower it would cover the face.
         draft.Add(
             beast.DotId > 0
-                ? PersonOffset(beast.Id)
+                ? PersonOffset(beast)
                 : new EnemyOffset
                 {
                     id = beast.Id,
@@ -138,7 +138,7 @@ static class EnemyRows
                     offset_name_tag_y = beast.Top + 14,
                     // From here numbers rise by 62.
                     offset_damage_y = beast.Top - 42,
-                    offset_cursor_y = beast.Top + 36,
+                    offset_cursor_y = PointerOf(beast),
                     offset_skill_tag_y = beast.Top + 30,
                     offset_shadow_tag_y = 0.16f,
                     // In the figure's own units, which are three of the world's there.
@@ -147,15 +147,18 @@ static class EnemyRows
         );
     }
 
+    /// <summary>Its circle ends at the head: higher up it would lie on the face of whoever stands behind.</summary>
+    public static int PointerOf(Beast beast) => beast.DotId > 0 ? 80 : beast.Top + 11;
+
     /// <summary>A dot figure has its middle on its place, as the party's figures do.</summary>
-    static EnemyOffset PersonOffset(int id) =>
+    static EnemyOffset PersonOffset(Beast beast) =>
         new()
         {
-            id = id,
+            id = beast.Id,
             shadow_type = ShadowType.Small,
             offset_name_tag_y = 88,
             offset_damage_y = 26,
-            offset_cursor_y = 100,
+            offset_cursor_y = PointerOf(beast),
             offset_skill_tag_y = 112,
             offset_shadow_tag_y = -0.06f,
         };

@@ -78,6 +78,8 @@ public class EnemyTests
             Assert.Equal(round.LineUps.Count, EnemyCheck.Hidden(tables, one).Count(fault => fault.Contains("pointer")));
             (back.x, back.y, front.x, front.y) = (41, 40, 41, 44);
             Assert.Equal(round.LineUps.Count, EnemyCheck.Hidden(tables, one).Count(fault => fault.Contains("hides")));
+            (back.x, back.y, front.x, front.y) = (41, 40, 41, 49);
+            Assert.Equal(round.LineUps.Count, EnemyCheck.Hidden(tables, one).Count(fault => fault.Contains("another's face")));
         }
         finally
         {

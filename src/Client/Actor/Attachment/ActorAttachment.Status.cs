@@ -24,8 +24,8 @@ partial class ActorAttachment
     /// <summary>How far above their own middle the effects for a head have their sign.</summary>
     public const float HEAD = 0.2f;
 
-    /// <summary>From an enemy's pointer down to such a sign, in pixels: it hangs between the pointer and the face.</summary>
-    const float BELOW_POINTER = 36;
+    /// <summary>From an enemy's pointer down to such a sign, in pixels: it hangs above the face.</summary>
+    const float BELOW_POINTER = 11;
 
     static readonly string[] overHead = ["Darkness", "Sleep", "Confusion", "StunStars"];
 

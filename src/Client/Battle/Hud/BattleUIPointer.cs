@@ -39,9 +39,10 @@ public sealed class BattleUIPointer : UIPointer
         pointer.displayList = [Mark("弱点", DisplayType.WEAK), Mark("耐性", DisplayType.RESIST), Mark("特効", DisplayType.CRITICAL)];
         return pointer.With([.. pointer.displayList]).GameObject;
 
-        // Below the arrow it lies on the target itself. At its side it lay on a neighbour.
+        // Below the arrow it lies on the target itself. At its side it lay on a neighbour. It covers the circle's edge: the higher the
+        // arrow, the more of it lies on whoever stands behind.
         static GameObject Mark(string text, DisplayType type) =>
-            BattleLook.Tag(text, displayColor[(int)type], Theme.OnPicture).Sized(64, 34).At(Pin.Center, 0, -44).GameObject;
+            BattleLook.Tag(text, displayColor[(int)type], Theme.OnPicture).Sized(64, 34).At(Pin.Center, 0, -32).GameObject;
     }
 
     public void Setup(BattleActorAbstract actor)
