@@ -5,6 +5,7 @@ using Orvane.Content.Stories;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.ServerData;
+using Cell = Orvane.Model.Master.FormationBase.Position;
 
 namespace Orvane.Content.Tests;
 
@@ -25,7 +26,10 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void No_row_breaks_a_rule() => Assert.Empty(ContentCheck.Faults(day));
 
-    /// <summary>Measured in cells: a figure with the plate at its feet is 19 wide and 13 high in battle, and the stage ends at 3 and 45.</summary>
+    /// <summary>
+    /// Measured in cells: a figure with the plate at its feet is 19 wide and 13 high in battle, the plate alone 21 wide and 3 high while
+    /// commands are chosen, and the stage ends at 3 and 45.
+    /// </summary>
     [Fact]
     public void No_plate_of_a_formation_covers_a_neighbour_or_leaves_the_stage() =>
         Assert.All(WorldRows.Make(new Calendar(day)).Master.Array<Model.Master.Formation>(), formation =>
@@ -35,11 +39,14 @@ public sealed class ContentTests : IDisposable
                 Assert.InRange(place.x, 3, 45);
                 Assert.InRange(place.y, 3, 45);
                 Assert.False(
-                    formation.positions.Take(i).Any(other => Math.Abs(other.x - place.x) < 19 && Math.Abs(other.y - place.y) < 13),
+                    formation.positions.Take(i).Any(other => IsWithin(19, 13, place, other) || IsWithin(21, 3, place, other)),
                     $"Place {i + 1} of {formation.name} is too near an earlier one."
                 );
             }
         });
+
+    static bool IsWithin(int width, int height, Cell place, Cell other) =>
+        Math.Abs(other.x - place.x) < width && Math.Abs(other.y - place.y) < height;
 
     [Fact]
     public void The_first_battle_is_fought_by_those_whom_the_story_before_it_shows()
