@@ -87,7 +87,7 @@ public sealed class DamageAttribute : Component
 /// <summary>The name of a skill over the one who uses it.</summary>
 public sealed class BattleUIPopUp : AnimatorBase
 {
-    const float LEAST_WIDTH = 240,
+    const float LEAST_WIDTH = 120,
         ENDS = 64,
         HEIGHT = 46,
         LINE = 34;
