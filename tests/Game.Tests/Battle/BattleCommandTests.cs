@@ -393,7 +393,9 @@ public sealed class BattleCommandTests
         using var game = new PlayedGame(player);
         game.Enter(100102061);
         game.Quickly("fight COMMAND\nserver battle endure\nserver battle wounds\nwait 1\ntap FullAuto\nfight RUN\nphase DISPLAY_PARAM");
-        game.Drive($"see \"{advice}オートを止めました\"");
+        game.Drive($"see \"{advice}オートを止めました\"\nwait 1");
+        var (news, omen) = (game.Find<AutoButton>().stopped.Rect.ToScreen()!.Value, game.Find<BattleOmen>().Rect.ToScreen()!.Value);
+        Assert.True(news.Y - omen.Y > BattleOmen.HEIGHT, "The news lies on what the boss has announced.");
     }
 
     [Theory, InlineData(AutoType.Attack, AutoType.Attack), InlineData(AutoType.FullAttack, AutoType.None)]

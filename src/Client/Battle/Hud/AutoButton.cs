@@ -12,6 +12,7 @@ namespace Orvane.Battle;
 public sealed class AutoButton : Component
 {
     const string LEAVE = "Leave";
+    const float BOTTOM = 12;
 
     [Inject]
     BattleAction action = null!;
@@ -39,18 +40,8 @@ public sealed class AutoButton : Component
 
     internal static AutoButton Build()
     {
-        const int BOTTOM = 12,
-            HEIGHT = 60,
-            NEWS = 44;
-        var auto = Stack.Across(Theme.Gap).Sized(516, HEIGHT).At(Pin.BottomLeft, 14, BOTTOM).As<AutoButton>();
-        auto.stopped = BattleLook
-            .Tag("", Theme.Crimson, Theme.OnDark)
-            .Sized(500, NEWS)
-            // Above the place where a boss announces what he will do.
-            .At(Pin.TopLeft, 96, BOTTOM + HEIGHT - NEWS - BattleOmen.HIGH - BattleOmen.HEIGHT - 8)
-            .Fading()
-            .Untouchable()
-            .Hidden();
+        var auto = Stack.Across(Theme.Gap).Sized(516, 60).At(Pin.BottomLeft, 14, BOTTOM).As<AutoButton>();
+        auto.stopped = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Sized(500, BattleOmen.HEIGHT).Fading().Untouchable().Hidden();
         auto.stopped.Animated(
             new AnimatorModel()
                 .State("Tell", new Clip("Tell").Alpha("", (0, 0), (0.2f, 1), (5, 1)))
@@ -119,13 +110,17 @@ public sealed class AutoButton : Component
     }
 
     /// <summary>Once the player can choose. Does nothing unless the battle has switched auto off since the last turn.</summary>
+    /// <param name="isBossAnnounced">What he will do next then stands on the commands, and the news above it.</param>
     /// <returns>Whether it has.</returns>
-    public bool TellStop()
+    public bool TellStop(bool isBossAnnounced)
     {
         if (autoStop.News is not { } reason)
             return false;
         autoStop.Told();
         stopped.GetInChildren<Text>(true)!.Value = reason + "オートを止めました";
+        // Above the announcement it makes way for the HP of whoever stands lowest.
+        float above = BattleOmen.HIGH - BOTTOM;
+        stopped.At(Pin.BottomLeft, isBossAnnounced ? 20 : 96, isBossAnnounced ? above + BattleOmen.HEIGHT + 8 : above);
         HideNews();
         stopped.Show(true);
         telling = StartTask(LeaveAfterTouch());

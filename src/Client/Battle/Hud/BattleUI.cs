@@ -144,7 +144,7 @@ public sealed class BattleUI : Component
 
         isCommandIN = true;
         doubleClick.Show(true);
-        if (IsTappingOn(hasAutoStopped: auto.TellStop()))
+        if (IsTappingOn(hasAutoStopped: auto.TellStop(isBossAnnounced: Field.Boss?.NextChain != null)))
             StartTask(AwaitPause());
         Need<Animator>().SetTrigger(IN);
         MediaManager.I.PlaySE("se_select");
