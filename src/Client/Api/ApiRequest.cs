@@ -28,8 +28,8 @@ public abstract class ApiRequest : IDisposable
     protected abstract string path { get; }
 
     /// <summary>
-    /// Off for calls that only read: repeated, they get the present state. And the server keeps only its last answers with an id, which
-    /// calls that change something need.
+    /// Most calls that only read switch it off: repeated, they get the present state, and the server keeps only its last answers with an
+    /// id, which calls that change something need.
     /// </summary>
     protected virtual bool withRequestId => true;
     protected virtual bool IsAuthenticationRequired => true;
