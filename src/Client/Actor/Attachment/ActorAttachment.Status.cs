@@ -37,6 +37,10 @@ partial class ActorAttachment
     bool statusEffectStop,
         isEffectVisible = true;
 
+    /// <summary>Whether the sign of an ailment hangs between an enemy's head and its pointer.</summary>
+    public bool HasSignOverHead =>
+        offsetData != null && effectNames.Any(pair => overHead.Contains(pair.Value) && statusEffect[pair.Key.ToIndex()].IsAlive());
+
     public void SetEffectVisible(bool isVisible) => isEffectVisible = isVisible;
 
     public void CreateStatusEffect(StateDetail state)

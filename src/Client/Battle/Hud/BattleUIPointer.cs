@@ -8,7 +8,8 @@ namespace Orvane.Battle;
 public sealed class BattleUIPointer : UIPointer
 {
     const string PATH = "Prefab/Battle/BattleUIPointer";
-    const float SWITCH_WAIT = 0.5f;
+    const float SWITCH_WAIT = 0.5f,
+        ABOVE_SIGN = 25;
 
     /// <summary>How far its middle stays from the top of the screen, where the boss's name and gauge are.</summary>
     public const float TOP = 186;
@@ -29,6 +30,7 @@ public sealed class BattleUIPointer : UIPointer
     public GameObject[] displayList = [];
 
     BattleActorAbstract? self;
+    float raised;
 
     [Template(PATH)]
     static GameObject BuildTemplate()
@@ -54,10 +56,13 @@ public sealed class BattleUIPointer : UIPointer
     public override void On(bool isSubTarget)
     {
         base.On(isSubTarget);
+        float above = self!.Attachment.HasSignOverHead ? ABOVE_SIGN : 0;
+        Need<KeptOnScreen>().Raise(above - raised);
+        raised = above;
         // Over the numbers of whoever stands in front of the target.
         Transform.Parent!.SetAsLastSibling();
         StopTasks();
-        StartTask(Cycle([.. Marks(self!, BattleCommandState.I.Skill).DefaultIfEmpty(DisplayType.DEFAULT)]));
+        StartTask(Cycle([.. Marks(self, BattleCommandState.I.Skill).DefaultIfEmpty(DisplayType.DEFAULT)]));
     }
 
     static IEnumerable<DisplayType> Marks(BattleActorAbstract target, Skill? skill)
