@@ -41,7 +41,7 @@ public abstract class QuestBannerButton : SlidingRow
             .With(own(b))
             .With(
                 b.conditions = QuestSkin
-                    .RowShade.Make(Skin.DarkPanel.Make(b.conditionsText).Sized(300, 56).At(Pin.Bottom, 0, 16))
+                    .RowShade.Make(Skin.DarkPanel.Make(b.conditionsText).Sized(344, 56).At(Pin.BottomLeft, LEFT - 6, 16))
                     .GameObject,
                 b.clearIcon = QuestSkin.ClearSeal.Make().At(Pin.TopRight, -6, -6).GameObject
             );
