@@ -399,6 +399,7 @@ public sealed class QuestStartTests
         using var game = new PlayedGame("middle day=2026-04-05");
         game.Visit();
         game.SelectQuest(QUEST);
+        Assert.Null(TextPlacement.FindFault());
         game.Find<NewDay>().Enabled = isNewDayNoticed;
         game.Drive($"same Quest{QUEST}/Cost 3\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog\nminimise 72000");
         if (!isNewDayNoticed)

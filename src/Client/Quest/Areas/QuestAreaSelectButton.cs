@@ -37,7 +37,7 @@ public sealed class QuestAreaSelectButton : SlidingRow
         window.GameObject.Add<RectMask>();
         b.OpenDaysOfWeekText = Label.Of(Theme.Name with { Color = Theme.Crimson }).Centered().Filling(12, 30, 12, 6);
         var days = Skin.Panel.Make(b.OpenDaysOfWeekText, Label.Small("曜日に開演").Centered().At(Pin.Bottom, 0, 10));
-        b.conditionText = Label.OnDark().Wide(0).Growing();
+        b.conditionText = Label.OnDark().Fitted();
         b.itemNameText = Label.OnDark().Fitted();
         b.button.With(
             window,
