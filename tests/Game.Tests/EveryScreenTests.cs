@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Play;
+using Orvane.Server.Calls;
 using Orvane.Title;
 using Orvane.UI;
 using Xunit.Sdk;
@@ -9,8 +10,8 @@ using Xunit.Sdk;
 namespace Orvane.Tests;
 
 /// <summary>
-/// Every view, pane and dialog starts when it is opened by itself with a rich player, logs nothing, no line of its texts leaves
-/// the text's box, and all of it can be read. One that needs data overrides PrepareArgumentForDebug.
+/// Every view, pane and dialog starts when it is opened by itself with a rich player and with a beginner, logs nothing, and all of
+/// its texts can be read. One that needs data overrides PrepareArgumentForDebug.
 /// </summary>
 public sealed partial class EveryScreenTests
 {
@@ -23,10 +24,11 @@ public sealed partial class EveryScreenTests
         typeof(DownloadProgressDialog),
     ];
 
-    public static TheoryData<string> Namespaces => [.. ScreenOpener.All.Select(screen => screen.Namespace!).Distinct().Order()];
+    public static MatrixTheoryData<string, bool> Cases =>
+        new(ScreenOpener.All.Select(screen => screen.Namespace!).Distinct().Order(), [true, false]);
 
-    [Theory, MemberData(nameof(Namespaces))]
-    public void Opens_by_itself(string space)
+    [Theory, MemberData(nameof(Cases))]
+    public void Opens_by_itself(string space, bool isRich)
     {
         var failures = new List<string>();
         // The special shop is closed in the last week of each season.
@@ -34,8 +36,8 @@ public sealed partial class EveryScreenTests
         var left = new Queue<Type>(ScreenOpener.All.Where(screen => screen.Namespace == space));
         while (left.Count > 0)
         {
-            // One game serves for all screens, until one of them fails. Stacks of thousands show who writes them without commas.
-            using var game = new PlayedGame($"rich{day}", call => call.Player.Bag.Items.ForEach(item => item.Quantity += 1000));
+            // One game serves for all screens, until one of them fails.
+            using var game = isRich ? new PlayedGame($"rich{day}", HoldThousands) : new PlayedGame($"new{day}", Begin);
             try
             {
                 for (; left.Count > 0; left.Dequeue())
@@ -50,6 +52,17 @@ public sealed partial class EveryScreenTests
         Assert.True(failures.Count == 0, string.Join('\n', failures));
     }
 
+    /// <summary>Stacks of thousands show who writes them without commas.</summary>
+    static void HoldThousands(Call call) => call.Player.Bag.Items.ForEach(item => item.Quantity += 1000);
+
+    /// <summary>Half of the features are still locked, the experience is used up, and there are jewels for a first draw.</summary>
+    static void Begin(Call call)
+    {
+        call.Clear(100102061);
+        call.Player.Profile.FreeJewels = 3000;
+        call.Player.Figures.Characters.ForEach(character => character.TotalStyleExp = 0);
+    }
+
     static void Open(PlayedGame game, Type screen)
     {
         var dialogs = game.Get<DialogManager>();
@@ -60,11 +73,11 @@ public sealed partial class EveryScreenTests
             game.Drive(
                 $"{(screen.IsSubclassOf(typeof(ViewBase)) ? "view" : screen.IsSubclassOf(typeof(PaneBase)) ? "pane" : "dialog")} {screen.Name}"
             );
-        game.Drive("wait 1");
+        game.Drive("wait 1.5");
         if (dialogs.CurrentDialog is SystemErrorDialog error && error.GetType() != screen)
             Assert.Fail("an error dialog has opened");
-        if (Scenes.FindAll<Text>().FirstOrDefault(LeavesItsBox) is { } text)
-            Assert.Fail($"\"{text.Value}\" takes {SeenWidth(text):0} x {text.PreferredHeight:0} pixels and has {text.Rect.Size:0}");
+        if (TextPlacement.FindFault() is { } fault)
+            Assert.Fail(fault);
         if (Scenes.FindAll<Text>().FirstOrDefault(text => UngroupedNumber().IsMatch(text.Value) && Finder.IsShown(text)) is { } number)
             Assert.Fail($"\"{number.Value}\" lacks the commas between thousands");
         if (
@@ -84,15 +97,6 @@ public sealed partial class EveryScreenTests
             size *= part.LocalScale.Y;
         return size;
     }
-
-    /// <summary>What scrolls past in a mask has a box without a height. The letters at a line's ends have some air in theirs.</summary>
-    static bool LeavesItsBox(Text text) =>
-        text.Rect.Size.Y > 0
-        && text.Overflow == TextOverflow.Show
-        && (text.PreferredHeight > text.Rect.Size.Y + 3 || text.MinSize > 0 && !text.Wraps && SeenWidth(text) > text.Rect.Size.X + 4)
-        && Finder.IsShown(text);
-
-    static float SeenWidth(Text text) => text.PreferredWidth * text.FittedSize / text.Size;
 
     /// <summary>Four digits or more. A player's number and years are written without commas.</summary>
     [GeneratedRegex(@"(?<![\d,.#：]|例 )[1-9]\d{3}(?!年)")]

@@ -22,7 +22,7 @@ public static class QuestSkin
         TrialBanner = Piece("TrialBanner", ROW_WIDTH, ROW_HEIGHT, 8, "ticket with a violet stub and a stool in a spotlight"),
         FestivalBanner = Piece("FestivalBanner", ROW_WIDTH, ROW_HEIGHT, 8, "ticket with an amber stub and a drum"),
         ClearSeal = Piece("ClearSeal", 84, 60, 6, "gold seal with the word CLEAR"),
-        CampaignFlag = Piece("CampaignFlag", 168, 32, 4, "white flag with a swallow's tail, tinted by the kind of campaign"),
+        CampaignFlag = Piece("CampaignFlag", 186, 32, 4, "white flag with a swallow's tail, tinted by the kind of campaign"),
         BonusStar = Piece("BonusStar", 44, 44, 4, "scarlet star behind a bonus factor"),
         Pointer = Piece("Pointer", 30, 44, 5, "gold arrow head to the right, beside the chosen row"),
         Enlarge = Piece("Enlarge", 48, 48, 2, "magnifying glass with a plus"),

@@ -61,11 +61,11 @@ sealed class MissionRows(Draft draft)
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>
     const string Events = """
-        1 | 木札の音がする     | 夜祭りの木札を100枚集める      | EventPoint  | 100   | potion 2
-        1 | ふところが温かい   | 夜祭りの木札を500枚集める      | EventPoint  | 500   | jewel 30
-        1 | 両手がふさがる     | 夜祭りの木札を1,500枚集める    | EventPoint  | 1500  | invite 1
-        1 | 屋台ごとください   | 夜祭りの木札を4,000枚集める    | EventPoint  | 4000  | jewel 100
-        1 | 祭りの顔役         | 夜祭りの木札を10,000枚集める   | EventPoint  | 10000 | best 5
+        1 | 木札の音がする     | 木札を100枚集める              | EventPoint  | 100   | potion 2
+        1 | ふところが温かい   | 木札を500枚集める              | EventPoint  | 500   | jewel 30
+        1 | 両手がふさがる     | 木札を1,500枚集める            | EventPoint  | 1500  | invite 1
+        1 | 屋台ごとください   | 木札を4,000枚集める            | EventPoint  | 4000  | jewel 100
+        1 | 祭りの顔役         | 木札を10,000枚集める           | EventPoint  | 10000 | best 5
         1 | 夜どおし歩く       | 夜祭りのあいだに20回クリア   | QuestClear  | 20    | accessory 1
         2 | 初診の方へ         | 夢の処方箋を100枚集める      | EventPoint  | 100   | food 3
         2 | 毎食後に           | 夢の処方箋を500枚集める      | EventPoint  | 500   | jewel 30
@@ -106,7 +106,7 @@ sealed class MissionRows(Draft draft)
         Tab(FairTab, "夜祭り", day.Fair, false);
         Tab(PharmacyTab, "胡蝶の処方箋", (Calendar.AlwaysFrom, Calendar.AlwaysTo), false);
         Tab(LaundryTab, "竜の大洗濯", day.Laundry, false);
-        Tab(FairDailyTab, "夜祭り・日がわり", day.Run(-4, 1), true);
+        Tab(FairDailyTab, "夜祭り・毎日", day.Run(-4, 1), true);
         id = 4000;
         foreach (string[] c in TextTable.Read(Events, 6))
             AddEvent(++id, int.Parse(c[0]), c);

@@ -79,7 +79,7 @@ public sealed class KitTests : IDisposable
         var lockable = Show(LockableButton.Build(Buttons.Plain("能力値").Opening<StatusDescriptionDialog>()));
         IQuest quest = MainQuestContainer.Array.First(row => ((IQuest)row).Difficulty == Difficulty.Hard);
         lockable.LockByQuest(quest);
-        Assert.Equal(($"{quest.Name}(Hard)を\nクリアで解放", false), (lockable.unlockCondition.Value, lockable.Button.Interactable));
+        Assert.Equal(($"{quest.Name}\n(Hard)をクリアで解放", false), (lockable.unlockCondition.Value, lockable.Button.Interactable));
 
         bool hasEnded = false;
         lockable.UnlockWithEffect(() => hasEnded = true);

@@ -13,7 +13,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData("", "allGetButton", 1000, 2000)]
     [InlineData("", "receiveButton", 1000)]
-    [InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", "receiveButton", 2000)]
+    [InlineData("tap \"イベント\"\ntap \"夜祭り・毎日\"", "receiveButton", 2000)]
     public void A_reward_without_room_waits_for_a_yes(string toTab, string button, params int[] aurum)
     {
         using var game = new PlayedGame("new day=2026-04-01", call => call.Player.Profile.Aurum = CAP - 1);
@@ -106,6 +106,7 @@ public sealed class MissionTests
             Assert.Equal(tabs == 0 ? "胡蝶の処方箋" : "夜祭り", events.captionNameText.Value);
             Assert.Equal(layouts.Take(1), layouts.Where(layout => layout.tab.isToggleOn));
             Assert.Equal(tabs != 0, events.openPeriod.GameObject.ActiveSelf);
+            Assert.Null(TextPlacement.FindFault());
             game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の処方箋\"")}\nsee \"薬師を呼んで\"");
             Assert.False(events.openPeriod.GameObject.ActiveSelf);
             // The last two days are the player's next ones, which the town begins with their bonuses.
@@ -113,7 +114,7 @@ public sealed class MissionTests
         }
     }
 
-    [Theory, InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", "receiveButton"), InlineData("", "allGetButton")]
+    [Theory, InlineData("tap \"イベント\"\ntap \"夜祭り・毎日\"", "receiveButton"), InlineData("", "allGetButton")]
     public void A_receipt_after_the_day_has_ended_says_where_the_rewards_are_and_reloads(string toTab, string button)
     {
         using var game = new PlayedGame("new day=2026-04-01");
@@ -125,7 +126,7 @@ public sealed class MissionTests
             tap {button}
             see "プレゼントボックスへ送りました"
             back
-            unseen "夜祭り・日がわり"
+            unseen "夜祭り・毎日"
             """
         );
         game.ChangePlayer(call => Assert.Contains(call.Player.Presents.Boxes, box => box.Message.EndsWith("お預かりしていました。")));

@@ -185,6 +185,7 @@ public sealed class QuestPresentationTests
         game.SelectArea(302);
         var row = FreePane!.areaSelect.ButtonOf(Store.CurrentArea!)!;
         Assert.Equal((true, false), (row.conditions.ActiveSelf, row.appealItem.ActiveSelf));
+        Assert.Null(TextPlacement.FindFault());
 
         UnlockSetting().Unlock("Quest_Daily_302");
         game.Visit();

@@ -61,7 +61,7 @@ public sealed class QuestStartTests
 
     [Theory]
     [InlineData(100101061, 9999, false, "目安まで、あと[0-9]+。まずは道場で、レベルを上げましょう")]
-    [InlineData(100102061, 0, false, "目安に遠く及びません。勝ったクエストをくり返すと、EXPがたまります")]
+    [InlineData(100102061, 0, false, "目安に遠く及びません。勝ったクエストで、EXPをためましょう")]
     [InlineData(100102061, 9999, false, "目安に遠く及びません。まずは道場で、レベルを上げましょう")]
     [InlineData(100104061, 9999, false, "目安に遠く及びません。鍛冶屋で、武器と防具を鍛えましょう")]
     [InlineData(100104061, 9999, true, "目安に遠く及びません。鍛冶屋で、武器と防具を鍛えましょう")]
@@ -83,11 +83,12 @@ public sealed class QuestStartTests
         game.SelectQuest(questId);
         game.Drive($"tap Quest{questId}\ndialog QuestDetailAndPartySelectDialog");
         Assert.Matches(advice, game.Text("weakPartyText"));
+        Assert.Null(TextPlacement.FindFault());
     }
 
     [Theory]
     [InlineData(30, 30, false, "編成で、もっとよい武器を持てます")]
-    [InlineData(29, 30, true, "勝ったクエストをくり返すと、EXPがたまります")]
+    [InlineData(29, 30, true, "勝ったクエストで、EXPをためましょう")]
     [InlineData(30, 30, true, "限界突破で、レベルの上限を上げましょう")]
     [InlineData(50, 50, true, "武器と防具を、もっと鍛えましょう")]
     public void A_grown_party_is_not_sent_for_experience_that_it_cannot_use(int level, int maxLevel, bool isArmed, string advice)
@@ -105,6 +106,7 @@ public sealed class QuestStartTests
         game.SelectQuest(QUEST);
         game.Drive($"tap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog");
         Assert.EndsWith($"。{advice}", game.Text("weakPartyText"));
+        Assert.Null(TextPlacement.FindFault());
     }
 
     [Theory]
@@ -397,6 +399,7 @@ public sealed class QuestStartTests
         using var game = new PlayedGame("middle day=2026-04-05");
         game.Visit();
         game.SelectQuest(QUEST);
+        Assert.Null(TextPlacement.FindFault());
         game.Find<NewDay>().Enabled = isNewDayNoticed;
         game.Drive($"same Quest{QUEST}/Cost 3\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog\nminimise 72000");
         if (!isNewDayNoticed)
@@ -417,6 +420,7 @@ public sealed class QuestStartTests
         game.SelectQuest(QUEST);
         game.Drive($"same NowCount 0\nsee \"残り挑戦回数なし\"\ntap Quest{QUEST}\nwait 1");
         Assert.Null(Front.Dialog);
+        Assert.Null(TextPlacement.FindFault());
         for (int raises = 1; raises <= 3; raises++)
             game.Drive(
                 $"""

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
@@ -12,6 +13,9 @@ namespace Orvane.Battle;
 public sealed class BattleMenuDialog : DialogBase<BattleMenuDialog, BattleMenuDialog.Argument>
 {
     public sealed record Argument(Action? onClose = null, Action? onRetire = null);
+
+    /// <summary>Who lies is wider than a card.</summary>
+    const float LYING_SCALE = 0.85f;
 
     [Inject]
     DotStyleThumbnailFactory dotStyleThumbnailFactory = null!;
@@ -65,8 +69,11 @@ public sealed class BattleMenuDialog : DialogBase<BattleMenuDialog, BattleMenuDi
             : ally.IsKneelDown() ? ActorAction.Dying
             : ActorAction.StopLeft;
         dotStyleThumbnailFactory.Initialize(Thumbnails.I.DotCharacterThumbnail192x224, pose);
-        if (dotStyleThumbnailFactory.CreateWithMasterData(StyleContainer.Get(ally.AllyData.Style.StyleId), place) is { } thumbnail)
-            figures.Add((thumbnail.At(Pin.Bottom).UICharacter.actor, ally.IsStatus(StateDetail.Sekika)));
+        if (dotStyleThumbnailFactory.CreateWithMasterData(StyleContainer.Get(ally.AllyData.Style.StyleId), place) is not { } thumbnail)
+            return;
+        if (pose == ActorAction.Dead)
+            thumbnail.UICharacter.Transform.LocalScale *= new Vector3(LYING_SCALE);
+        figures.Add((thumbnail.At(Pin.Bottom).UICharacter.actor, ally.IsStatus(StateDetail.Sekika)));
     }
 
     protected override bool DialogStartDelegate()
@@ -115,7 +122,7 @@ public abstract class BattleInfoListObject : Component
         where T : BattleInfoListObject, new()
     {
         var card = Buttons.Make(Skin.Row, Skin.RowPressed, null, 0).Sized(width, height).As<T>();
-        card.noAbnormalStateText = BattleLook.Centered(Theme.Remark with { Size = TextSize.Tiny }, "状態変化なし").Sized(120, 28);
+        card.noAbnormalStateText = BattleLook.Centered(Theme.Remark with { Size = TextSize.Tiny }, "変化なし").Sized(120, 28);
         return card;
     }
 }

@@ -37,8 +37,8 @@ public sealed class QuestAreaSelectButton : SlidingRow
         window.GameObject.Add<RectMask>();
         b.OpenDaysOfWeekText = Label.Of(Theme.Name with { Color = Theme.Crimson }).Centered().Filling(12, 30, 12, 6);
         var days = Skin.Panel.Make(b.OpenDaysOfWeekText, Label.Small("曜日に開演").Centered().At(Pin.Bottom, 0, 10));
-        b.conditionText = Label.OnDark().Wide(0).Growing();
-        b.itemNameText = Label.OnDark().Wide(0).Growing();
+        b.conditionText = Label.OnDark().Fitted();
+        b.itemNameText = Label.OnDark().Fitted();
         b.button.With(
             window,
             b.OpenDaysOfWeekObject = days.Sized(216, DAYS_HEIGHT).At(Pin.Right, 28).GameObject,
@@ -79,7 +79,7 @@ public sealed class QuestAreaSelectButton : SlidingRow
 
         itemNameText.Value = QuestKeyContainer.Get(area.quest_key_id)?.name ?? "";
         if (UnlockHelper.GetTriggerQuest(UnlockHelper.GetMasterName(area.id)) is { } trigger)
-            conditionText.Value = $"{trigger.Name} ({trigger.Difficulty.ToDisplayName()})";
+            conditionText.Value = $"{trigger.Title()} ({trigger.Difficulty.ToDisplayName()})";
         SetLock(area.IsLock, !area.IsOpen);
         limitTime.Show(area.IsLock || !area.IsOpen ? null : area);
     }

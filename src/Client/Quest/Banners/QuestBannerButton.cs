@@ -41,7 +41,7 @@ public abstract class QuestBannerButton : SlidingRow
             .With(own(b))
             .With(
                 b.conditions = QuestSkin
-                    .RowShade.Make(Skin.DarkPanel.Make(b.conditionsText).Sized(300, 56).At(Pin.Bottom, 0, 16))
+                    .RowShade.Make(Skin.DarkPanel.Make(b.conditionsText).Sized(344, 56).At(Pin.BottomLeft, LEFT - 6, 16))
                     .GameObject,
                 b.clearIcon = QuestSkin.ClearSeal.Make().At(Pin.TopRight, -6, -6).GameObject
             );
@@ -70,7 +70,7 @@ public abstract class QuestBannerButton : SlidingRow
     /// <summary>A waving mark on the banner's upper edge; the place counts from the left.</summary>
     protected static Animator CampaignMark(int place, Color color, Text words)
     {
-        var flag = QuestSkin.CampaignFlag.Make(words.Centered().Filling(8, 0, 18)).Tinted(color).At(Pin.TopLeft, 172 + place * 174, -24);
+        var flag = QuestSkin.CampaignFlag.Make(words.Centered().Filling(8, 0, 18)).Tinted(color).At(Pin.TopLeft, 136 + place * 192, -24);
         flag.Inactive();
         return flag.Looping(new Clip("Wave").Turn("", (0, -1.5f), (0.7f, 1.5f, Ease.InOutSine), (1.4f, -1.5f, Ease.InOutSine)));
     }

@@ -16,7 +16,7 @@ public sealed class LockableButton : Component
     {
         Button.Interactable = false;
         lockObject.SetActive(true);
-        unlockCondition.Value = $"{quest.Title()}({quest.Difficulty.ToDisplayName()})を\nクリアで解放";
+        unlockCondition.Value = $"{quest.Title()}\n({quest.Difficulty.ToDisplayName()})をクリアで解放";
     }
 
     public void Unlock()

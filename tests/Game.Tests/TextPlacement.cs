@@ -1,0 +1,86 @@
+using System.Numerics;
+using Orvane.Play;
+
+namespace Orvane.Tests;
+
+/// <summary>Where the texts on the screen stand: within their boxes, on their cards, and not below something else.</summary>
+static class TextPlacement
+{
+    /// <summary>The letters at a line's ends have some air in theirs.</summary>
+    const float AIR = 4;
+
+    /// <summary>Names the first text that leaves its place or is partly covered, or returns null.</summary>
+    public static string? FindFault()
+    {
+        var shown = Scenes.FindAll<Text>().Where(text => text.Value.Length > 0 && Finder.IsShown(text) && !IsScrolledAway(text)).ToList();
+        foreach (var (i, text) in shown.Index())
+        {
+            if (LeavesItsBox(text))
+                return $"\"{text.Value}\" takes {SeenWidth(text):0} x {text.PreferredHeight:0} pixels and has {text.Rect.Size:0}";
+            if (CardOf(text) is { } card && !Holds(Area(card.Rect), Words(text)))
+                return $"\"{text.Value}\" runs over the edge of its card";
+            if (shown.Skip(i + 1).FirstOrDefault(later => Cuts(later, text)) is { } cover)
+                return $"\"{text.Value}\" is partly covered by \"{cover.Value}\"";
+        }
+        return null;
+    }
+
+    /// <summary>What scrolls past in a mask has a box without a height.</summary>
+    static bool LeavesItsBox(Text text) =>
+        text.Rect.Size.Y > 0
+        && text.Overflow == TextOverflow.Show
+        && (text.PreferredHeight > text.Rect.Size.Y + 3 || !text.Wraps && SeenWidth(text) > text.Rect.Size.X + AIR);
+
+    static float SeenWidth(Text text) => text.PreferredWidth * text.FittedSize / text.Size;
+
+    /// <summary>Whether a text that is drawn later covers a part of this one, with its card if it has one of its own.</summary>
+    static bool Cuts(Text later, Text text)
+    {
+        if (later.GameObject.GetInParents<Canvas>() != text.GameObject.GetInParents<Canvas>())
+            return false;
+        var cover = CardOf(later) is { } card && !text.Transform.IsBelow(card.Transform) ? Area(card.Rect) : Words(later);
+        var words = Words(text);
+        return Math.Min(cover.Right, words.Right) - Math.Max(cover.X, words.X) > AIR
+            && Math.Min(cover.Top, words.Top) - Math.Max(cover.Y, words.Y) > AIR
+            && !Holds(cover, words);
+    }
+
+    /// <summary>The nearest picture that the text stands on. A caption below an icon stands on what is behind the icon.</summary>
+    static Image? CardOf(Text text) =>
+        Parents(text).Select(part => part.Get<Image>()).FirstOrDefault(image => image is { IsLive: true } && HasMiddleOf(text, image.Rect));
+
+    static bool IsScrolledAway(Text text) =>
+        Parents(text).Any(part => (part.Get<RectMask>() != null || part.Get<SpriteCutout>() != null) && !HasMiddleOf(text, part.Rect));
+
+    static IEnumerable<GameObject> Parents(Text text)
+    {
+        for (var part = text.GameObject.Parent; part != null && part.Get<Canvas>() == null; part = part.Parent)
+            yield return part;
+    }
+
+    static bool HasMiddleOf(Text text, RectTransform rect) => Area(rect).Contains(Words(text).Center);
+
+    static bool Holds(Rect outer, Rect inner) =>
+        inner.X > outer.X - AIR && inner.Right < outer.Right + AIR && inner.Y > outer.Y - AIR && inner.Top < outer.Top + AIR;
+
+    /// <summary>What the lines take of the text's box, or beyond it.</summary>
+    static Rect Words(Text text)
+    {
+        var box = text.Rect.Area;
+        var size = new Vector2(text.Wraps ? Math.Min(text.PreferredWidth, box.Width) : SeenWidth(text), text.PreferredHeight);
+        var start = box.Min + (box.Size - size) * new Vector2((int)text.Alignment % 3, 2 - (int)text.Alignment / 3) / 2;
+        return InCanvas(text.Rect, start, start + size);
+    }
+
+    static Rect Area(RectTransform rect) => InCanvas(rect, rect.Area.Min, rect.Area.Max);
+
+    /// <summary>The bounds in the canvas's pixels, of a rectangle that may be scaled and turned.</summary>
+    static Rect InCanvas(RectTransform rect, Vector2 min, Vector2 max)
+    {
+        var canvas = rect.GameObject.GetInParents<Canvas>()!.Transform;
+        var corners = new[] { min, max, new(min.X, max.Y), new(max.X, min.Y) }
+            .Select(corner => canvas.WorldToLocal(rect.LocalToWorld(new Vector3(corner, 0))))
+            .ToList();
+        return Rect.FromCorners(new(corners.Min(c => c.X), corners.Min(c => c.Y)), new(corners.Max(c => c.X), corners.Max(c => c.Y)));
+    }
+}
