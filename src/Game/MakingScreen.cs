@@ -24,12 +24,20 @@ sealed class MakingScreen : Component
     Text stage = null!;
     Image bar = null!;
 
-    /// <summary>Runs frames until the content is there or the player closes the window.</summary>
-    public static void ShowDuring(Task making)
+    /// <summary>Waits until the content is there. False when the player has closed the window instead.</summary>
+    /// <exception cref="IOException">It could not be made.</exception>
+    public static bool ShowDuring(Task making)
     {
-        GameLoop.Prepare(Build);
-        GameLoop.Run(isFast: false, () => making.IsCompleted);
-        FrameLoop.Reset();
+        if (Display.Window is not HeadlessWindow && !making.IsCompleted)
+        {
+            GameLoop.Prepare(Build);
+            GameLoop.Run(isFast: false, () => making.IsCompleted);
+            FrameLoop.Reset();
+        }
+        if (Display.Window.IsClosing)
+            return false;
+        making.GetAwaiter().GetResult();
+        return true;
     }
 
     static void Build()

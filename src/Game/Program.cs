@@ -22,8 +22,9 @@ try
     if (options.Script != null || options.Player != null)
     {
         using var named = options.Data == null ? null : DataLock.Take(options.Data);
+        var content = Task.Run(() => Places.ContentOn(options.Day ?? ScriptClock.Start));
         using var scripted = OpenWindow(options);
-        return ScriptCommand.Run(options, scripted);
+        return ScriptCommand.Run(options, scripted, content);
     }
 
     _ = Workers.Run(Startup.RegisterTemplates);
@@ -51,11 +52,8 @@ try
         );
     });
     using var window = OpenWindow(options);
-    if (!options.IsHeadless && !making.IsCompleted)
-        MakingScreen.ShowDuring(making);
-    if (window.IsClosing)
+    if (!MakingScreen.ShowDuring(making))
         return 0;
-    making.GetAwaiter().GetResult();
     var title = Startup.Prepare();
     await using var server = starting.GetAwaiter().GetResult();
     Log.Info($"start: the server runs; it is {ServerClock.ToLocal(server.Clock.Now):yyyy-MM-ddTHH:mm}");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Manager;
 using R3;
 
@@ -45,6 +46,8 @@ public sealed class UICharacter : Component
         if (!isForce && isPlaying && type == animationType)
             return;
         animationType = type;
+        // The last action may have been cut off in the air.
+        actor.Transform.LocalPosition = Vector3.Zero;
         actor.Play(type, "", null);
         isPlaying = true;
     }

@@ -26,6 +26,11 @@ public abstract class ApiRequest : IDisposable
     protected ApiRequest(params object[] pathArguments) => this.pathArguments = pathArguments;
 
     protected abstract string path { get; }
+
+    /// <summary>
+    /// Most calls that only read switch it off: repeated, they get the present state, and the server keeps only its last answers with an
+    /// id, which calls that change something need.
+    /// </summary>
     protected virtual bool withRequestId => true;
     protected virtual bool IsAuthenticationRequired => true;
     protected virtual bool IsNeedVersionCheck => true;

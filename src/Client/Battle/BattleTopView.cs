@@ -140,10 +140,12 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
             TutorialProgress.IsTutorial() ? LoadingType.Freeze : LoadingType.Diamond
         );
 
+    /// <summary>Before the first turn and after the last one, a scene can only be skipped.</summary>
     public override Action? OnBack() =>
-        !TutorialProgress.IsTutorial() && store.Sequence.Value is >= Sequence.READY and <= Sequence.NEXT_ROUND && menu.IsBackable
-            ? () => menu.OpenMenu(isBackAction: true)
-            : null;
+        TutorialProgress.IsTutorial() ? null
+        : store.Sequence.Value is >= Sequence.READY and <= Sequence.NEXT_ROUND && menu.IsBackable ? () => menu.OpenMenu(isBackAction: true)
+        : BattleDrama.Running is { } story ? story.OpenSkipDialog
+        : null;
 
     public override void PrepareArgumentForDebug(Action<BattleSceneArgument> callback) =>
         callback(new() { questId = TutorialConstant.BATTLE_QUEST_ID });

@@ -219,7 +219,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     IEnumerator HomeStart()
     {
-        // A player who left during the pan would never see the bonuses.
+        // A player who left during the pan would see the bonuses only at the next visit.
         var news = HasBonuses ? homeStore.HomeResult : null;
         if (news != null)
             blockMask.Set(true);

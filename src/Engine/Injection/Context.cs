@@ -42,7 +42,7 @@ public sealed class Context : IDisposable
         return at?.Scene?.Context ?? Scenes.Active.Context ?? Project;
     }
 
-    internal static Context InstallScene(Scene scene, GameObject[] roots) =>
+    internal static Context InstallScene(GameObject[] roots) =>
         Install(Project, [.. roots.SelectMany(root => root.Components.OfType<Installer>())], null);
 
     static Context Install(Context? parent, IReadOnlyList<Installer> installers, GameObject? holder)

@@ -240,7 +240,7 @@ static class Lifecycle
             Doom(child.GameObject);
     }
 
-    /// <summary>Step 15: what was destroyed in this frame runs its last hooks, during which it tests as present once more.</summary>
+    /// <summary>At the end of a frame: what was destroyed in it runs its last hooks, during which it tests as present once more.</summary>
     public static void RunDestructions()
     {
         for (int i = 0; i < doomed.Count; i++)

@@ -36,7 +36,7 @@ public sealed class SceneLoad(string name) : IEnumerator
     {
         scene = new Scene(SceneName);
         Scenes.Switch(scene);
-        scene.Context = Context.InstallScene(scene, roots);
+        scene.Context = Context.InstallScene(roots);
         foreach (var root in roots)
             scene.Context.Inject(root);
         foreach (var root in roots)

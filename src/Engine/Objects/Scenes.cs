@@ -54,9 +54,6 @@ public static class Scenes
 
     public static void KeepAlive(GameObject thing) => Persistent.Add(thing);
 
-    /// <summary>Builds and shows a scene at once: the start of the process, and tests.</summary>
-    public static Scene LoadNow(string name) => Show(BuildNow(name));
-
     /// <summary>Builds a scene on this thread, which is the main one from now on, and holds it back for <see cref="Show"/>.</summary>
     public static SceneLoad BuildNow(string name)
     {

@@ -46,6 +46,7 @@ public sealed class ScrollRect : Component, IDragTarget
     Vector2 startContent,
         startPoint,
         before;
+    (Vector2 Content, Vector2 Window) sizesBefore;
 
     RectTransform Window => Viewport ?? Rect;
 
@@ -126,9 +127,11 @@ public sealed class ScrollRect : Component, IDragTarget
         else
             Coast(seconds);
         var now = Content.AnchoredPosition;
-        if (now == before && !BarsAreStale())
+        // The bars depend on these sizes, too.
+        var sizes = (VerticalBar ?? HorizontalBar) == null ? default : (Content.Size, Window.Size);
+        if (now == before && sizes == sizesBefore)
             return;
-        before = now;
+        (before, sizesBefore) = (now, sizes);
         VerticalBar?.Show(this);
         HorizontalBar?.Show(this);
         if (Moved != null)
@@ -164,19 +167,6 @@ public sealed class ScrollRect : Component, IDragTarget
         Content.AnchoredPosition = place;
         if (Mode == ScrollMode.Clamped)
             Content.AnchoredPosition += Beyond(Vector2.Zero);
-    }
-
-    Vector2 shownSizes;
-
-    bool BarsAreStale()
-    {
-        if ((VerticalBar ?? HorizontalBar) == null)
-            return false;
-        var sizes = Content!.Size + Window.Size * 100_000;
-        if (sizes == shownSizes)
-            return false;
-        shownSizes = sizes;
-        return true;
     }
 
     /// <summary>How far the content would have to move back, after a move, to cover its window again.</summary>

@@ -7,9 +7,12 @@ namespace Orvane.Game;
 static class ScriptCommand
 {
     /// <summary>Returns the exit code.</summary>
-    public static int Run(Options options, Window window)
+    /// <param name="making">Ends when the content of the first day is there.</param>
+    public static int Run(Options options, Window window, Task making)
     {
         string script = options.Script == null ? "" : File.ReadAllText(options.Script);
+        if (!MakingScreen.ShowDuring(making))
+            return options.Script == null ? 0 : 1;
         Texture.SkipsPixels = options.SkipsPixels;
         using var game = new ScriptedGame(
             window,

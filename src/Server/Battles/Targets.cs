@@ -7,7 +7,7 @@ namespace Orvane.Server.Battles;
 static class Targets
 {
     /// <summary>Whether this actor may aim this skill at that target.</summary>
-    public static bool CanAim(BattleState battle, Fighter actor, Skill skill, Fighter target)
+    public static bool CanAim(Fighter actor, Skill skill, Fighter target)
     {
         bool isOwnSide = actor.IsEnemy == target.IsEnemy,
             isHeal = skill.skill_motion == SkillMotion.Heal;
@@ -24,15 +24,15 @@ static class Targets
     /// <summary>The target that was wanted, or the first that is possible.</summary>
     public static Fighter? Aim(BattleState battle, Fighter actor, Skill skill, int wantedId)
     {
-        if (battle.Member(wantedId) is { } wanted && CanAim(battle, actor, skill, wanted))
+        if (battle.Member(wantedId) is { } wanted && CanAim(actor, skill, wanted))
             return wanted;
-        return battle.All.FirstOrDefault(target => CanAim(battle, actor, skill, target));
+        return battle.All.FirstOrDefault(target => CanAim(actor, skill, target));
     }
 
     /// <summary>The target of a fighter that chooses by itself: who draws it most likely, or who needs healing most.</summary>
     public static Fighter? Choose(Call call, BattleState battle, Fighter actor, Skill skill, IEnumerable<Fighter>? among = null)
     {
-        var possible = (among ?? battle.All.Where(target => CanAim(battle, actor, skill, target))).Where(target => !target.IsDown).ToList();
+        var possible = (among ?? battle.All.Where(target => CanAim(actor, skill, target))).Where(target => !target.IsDown).ToList();
         if (possible.Count == 0)
             return null;
         if (skill.skill_motion == SkillMotion.Heal)

@@ -104,13 +104,30 @@ public sealed class ActorTests : ActorStage
         return timeline;
     }
 
-    [Fact]
-    public void A_figure_on_a_screen_goes_on_when_it_is_shown_again()
+    UICharacter ScreenFigure()
     {
         var figure = GameObject.Instantiate(Templates.Get(ActorTemplates.SMALL)!).Need<UICharacter>();
         figure.actor.actorAnimator.SpriteList = [.. Enumerable.Range(0, 23).Select(i => new Sprite(i.ToString(), Texture.White))];
         figure.actor.AnimatorInitialize();
-        Stage.Show(figure);
+        return Stage.Show(figure);
+    }
+
+    [Fact]
+    public void A_figure_on_a_screen_walks_on_the_ground_after_a_jump_that_was_cut_off()
+    {
+        var figure = ScreenFigure();
+        figure.PlayAnimation(ActorAction.Win, false);
+        Stage.Advance(0.15f);
+        Assert.NotEqual(0, figure.actor.Transform.LocalPosition.Y);
+        figure.PlayAnimation(ActorAction.WalkLeft, false);
+        Stage.Advance(0.2f);
+        Assert.Equal(Vector3.Zero, figure.actor.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void A_figure_on_a_screen_goes_on_when_it_is_shown_again()
+    {
+        var figure = ScreenFigure();
         figure.GameObject.SetActive(false);
         figure.PlayAnimation(ActorAction.WalkUp, false);
         figure.GameObject.SetActive(true);

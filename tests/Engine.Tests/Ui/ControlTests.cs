@@ -109,6 +109,28 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_emptied_and_filled_again_keeps_its_scroll_bar()
+    {
+        var scroll = Scroll(1000);
+        var bar = Make<ScrollBar>();
+        bar.Knob = Make<Image>().Rect;
+        bar.Knob.GameObject.SetParent(bar.GameObject, false);
+        scroll.GameObject.SetActive(false);
+        scroll.VerticalBar = bar;
+        scroll.GameObject.SetActive(true);
+        scroll.VerticalPosition = 0;
+        stage.Frames(2);
+        Assert.True(bar.Knob.GameObject.ActiveSelf);
+        scroll.Content!.Height = 0;
+        scroll.VerticalPosition = 1;
+        stage.Frames();
+        Assert.False(bar.Knob.GameObject.ActiveSelf);
+        scroll.Content.Height = 1000;
+        stage.Frames();
+        Assert.True(bar.Knob.GameObject.ActiveSelf);
+    }
+
+    [Fact]
     public void The_wheel_scrolls_what_is_under_the_pointer()
     {
         var scroll = Scroll(1000);

@@ -88,6 +88,30 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(Vector2.Zero, badge.Rect.AnchoredPosition);
     }
 
+    [Fact]
+    public void Who_grew_alone_shares_the_row_with_those_who_join_him()
+    {
+        var parts = new[] { 0, 30, 0 }.Select(width => Box(width, 10)).ToArray();
+        foreach (var part in parts)
+            part.Add<LayoutItem>().Grow = 1;
+        var row = GameObject.Ui("row", [.. parts]);
+        row.Rect.SizeDelta = new Vector2(300, 20);
+        row.Add<RowLayout>();
+        parts[1].SetActive(false);
+        parts[2].SetActive(false);
+        stage.Show(row);
+        Assert.Equal(300, parts[0].Rect.Width);
+
+        var copy = GameObject.Instantiate(row);
+        stage.Show(copy);
+        foreach (var shown in new[] { row, copy })
+        {
+            foreach (var part in shown.Transform.Children)
+                part.GameObject.SetActive(true);
+            Assert.Equal([90, 120, 90], shown.Transform.Children.Select(part => part.GameObject.Rect.Width));
+        }
+    }
+
     [Theory]
     [InlineData(GridConstraint.Flexible, 0, 110, -110)]
     [InlineData(GridConstraint.FixedColumns, 2, 0, -220)]

@@ -372,15 +372,21 @@ public sealed class BattleEndingTests
         return isPlayed;
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_last_scene_that_was_cut_off_is_played_after_the_next_win_also_on_auto(bool isCutInLastTurn)
+    [Theory, InlineData(Sequence.READY_RUN), InlineData(Sequence.RUN), InlineData(Sequence.END_DRAMA)]
+    public void A_last_scene_that_was_cut_off_is_played_after_the_next_win_also_on_auto(Sequence cutOffIn)
     {
         const int BOSS_AT_ONCE = 100102061;
         using var game = new PlayedGame();
-        if (isCutInLastTurn)
+        if (cutOffIn == Sequence.END_DRAMA)
+            ReachLastScene();
+        else if (cutOffIn == Sequence.RUN)
             Win("RUN");
         else
-            ReachLastScene();
+        {
+            Win("COMMAND");
+            game.Drive("server drop /quest/attack\ntap BattleStartButton\ndialog NetworkErrorDialog");
+            Assert.Null(game.Player.Quests.Battle);
+        }
         game.Restart(isKilled: true);
         game.Quickly("tap QuestButton\nview QuestView");
         Assert.True(IsPlayedOnAuto());
@@ -445,6 +451,25 @@ public sealed class BattleEndingTests
             Assert.NotEqual(Sequence.WARNING, phase);
             return phase == Sequence.COMMAND;
         });
+    }
+
+    [Fact]
+    public void Who_was_beaten_before_a_battle_was_resumed_takes_no_touches_and_the_next_round_is_complete()
+    {
+        const int THREE_ROUNDS = 100101051;
+        using var game = new PlayedGame();
+        game.Enter(THREE_ROUNDS);
+        game.Quickly("fight COMMAND");
+        game.ChangePlayer(call => call.Player.Quests.Battle!.Enemies[0].Hp = 0);
+        game.Quickly("kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase COMMAND\nwait 1");
+        Assert.Equal([0], OutOfTouch());
+        game.Quickly("server battle win\nfight NEXT_ROUND\nfight COMMAND\nwait 1");
+        Assert.Empty(OutOfTouch());
+
+        static IEnumerable<int> OutOfTouch() =>
+            from enemy in BattleCharaManager.I.Enemies
+            where Play.Finder.Reach(enemy.GameObject) == null
+            select enemy.TeamIndex;
     }
 
     [Fact]
@@ -533,13 +558,16 @@ public sealed class BattleEndingTests
         Assert.Equal((named, 0), (before, game.Player.Profile.Stamina));
     }
 
-    [Fact]
-    public void Playing_again_after_a_campaign_names_the_new_price_before_it_is_paid()
+    [Theory, InlineData(0.12), InlineData(0.3)]
+    public void Playing_again_after_a_campaign_names_the_new_price_before_it_is_paid_also_by_a_double_click(double pause)
     {
         using var game = new PlayedGame("middle day=2026-04-05");
         game.Enter(100102031);
         game.Win();
-        game.Drive("same RetryButton/Price/Label 3\nminimise 72000\ntap RetryButton\nsee \"消費スタミナが変わりました\"");
+        game.Drive("same RetryButton/Price/Label 3\nminimise 72000\nwait 1");
+        var place = game.Find<NextAction>().retry.Rect.ToScreen()!.Value;
+        string click = $"press {place.X:0} {place.Y:0}";
+        game.Drive($"{click}\nwait {pause}\n{click}\nsee \"消費スタミナが変わりました\"\nwait 1\ndialog BattleResultDialog");
         int stamina = game.Get<Flux.PlayerDataStore>().PlayerMaxStamina.Value;
         game.Drive($"same RetryButton/Price/Label 6\ntap RetryButton\nstate profile.stamina = {stamina - 6}");
     }

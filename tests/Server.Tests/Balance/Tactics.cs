@@ -76,7 +76,7 @@ static class Tactics
         var target =
             skill.skill_motion == SkillMotion.Heal
                 ? battle.Allies.Where(other => other.Lp > 0).MinBy(other => other.Hp)
-                : battle.Enemies.Find(other => Targets.CanAim(battle, ally, skill, other));
+                : battle.Enemies.Find(other => Targets.CanAim(ally, skill, other));
         return new BattleRequestCommand
         {
             ActorId = ally.MemberId,
@@ -120,7 +120,7 @@ static class Tactics
     {
         var skill = call.World.Row<Skill>(row.SkillId);
         var target = battle
-            .All.Where(other => Targets.CanAim(battle, ally, skill, other))
+            .All.Where(other => Targets.CanAim(ally, skill, other))
             .OrderByDescending(other => other.IsEnemy && Heals(call, other))
             .ThenBy(other => skill.attack_attributes.Select(attribute => other.Resists[attribute - 1]).DefaultIfEmpty().Min())
             .ThenBy(other => other.Hp)

@@ -20,7 +20,11 @@ partial class BattleCharaManager
             chara.Action(ActorAction.Idle);
         }
         foreach (var enemy in Enemies)
+        {
             enemy.SetActiveWithShadow(!enemy.IsDead);
+            // Who was beaten before the battle was resumed would still take touches.
+            enemy.GameObject.SetActive(!enemy.IsDead);
+        }
         HoldBoss();
         foreach (var chara in Characters)
         {

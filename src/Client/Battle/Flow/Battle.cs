@@ -80,11 +80,13 @@ public sealed partial class Battle : Component
             case Sequence.DISPLAY_PARAM:
                 StartTask(DisplayWait());
                 break;
+            case Sequence.READY_RUN:
+                // The server may count the quest as won although its answer is lost, and the player has yet to hear how it ends.
+                if (!store.IsReplay && Round.ending_battle_drama)
+                    drama.Keep(BattleDrama.ENDING);
+                break;
             case Sequence.RUN:
                 Field.SetDisplayParam(false);
-                // From now on the server counts the quest as won, and whoever closes the game has yet to hear how it ends.
-                if (!store.IsReplay && store.IsRoundWon && Round.ending_battle_drama)
-                    drama.Keep(BattleDrama.ENDING);
                 if (TutorialProgress.IsTutorial(TutorialStep.QUEST_2) && store.IsCompleted)
                     TutorialProgress.NextSequence();
                 break;

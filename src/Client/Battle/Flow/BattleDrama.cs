@@ -30,7 +30,7 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
         // Earlier versions kept a last scene under its round's number.
         && !(scene == ENDING && Unseen.Ids.Contains(Round.id));
 
-    /// <summary>Counts as unheard until it has been played to its end, also when the quest was won meanwhile.</summary>
+    /// <summary>Counts as unheard until it has been played to its end or skipped, also when the quest was won meanwhile.</summary>
     public void Keep(string scene) => Unseen.Begin(KeyOf(scene));
 
     /// <summary>A new version of the game may number its rounds anew, but not its quests.</summary>

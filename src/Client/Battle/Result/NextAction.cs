@@ -40,13 +40,17 @@ public sealed class NextAction : Component
         return next.With(next.retry, next.endBattle = Buttons.Main("バトル終了").Wide(332).Named("EndButton"));
     }
 
-    public void Initialize(IQuest? quest, Action? onEnd, Action? onRetry)
+    /// <param name="onNewPrice">Called when a click has shown a new price instead of paying.</param>
+    public void Initialize(IQuest? quest, Action? onEnd, Action? onRetry, Action onNewPrice)
     {
         endBattle.OnClick(() => onEnd?.Invoke());
         retry.OnClick(() =>
         {
             if (quest != null && HasNewPrice(quest))
+            {
                 ShowNewPrice(quest);
+                onNewPrice();
+            }
             else
                 onRetry?.Invoke();
         });

@@ -99,7 +99,8 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     {
         var quest = QuestUtil.GetQuest(argument.questId);
         questTitle.Value = quest?.Title() ?? "";
-        nextAction.Initialize(quest, argument.onNext, argument.onAgain);
+        // The second half of a double click must not pay what the first has shown.
+        nextAction.Initialize(quest, argument.onNext, argument.onAgain, onNewPrice: () => EarlyTouch.Origin = Pointer.LastPress);
         nextAction.ForbidRetry(
             QuestUtil.IsOnceOnlyQuest(argument.questId) ? "一度だけのクエストです"
             : argument.isAgainPossible ? null

@@ -24,6 +24,7 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
 
     public PartyCard currentParty = null!;
     public List<PartyCard> originals = [];
+    public ScrollRect list = null!;
     public StandardButton closeButton = null!;
 
     readonly SerialDisposable confirming = new();
@@ -36,7 +37,7 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
                 [
                     d.currentParty = PartyCard.Build(),
                     Label.Body("どのパーティの内容で上書きしますか？"),
-                    Scroll.Down(560, [.. Enumerable.Range(1, PartyConstant.MAX_PARTY_COUNT - 1).Select(_ => Card(d))]),
+                    d.list = Scroll.Down(560, [.. Enumerable.Range(1, PartyConstant.MAX_PARTY_COUNT - 1).Select(_ => Card(d))]),
                     d.closeButton = Buttons.Plain("閉じる").Named("CloseButton"),
                 ],
             width: 700
@@ -62,6 +63,7 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
             var original = argument.OriginalPartyList[i];
             originals[i].Initialize(original, () => Confirm(argument.CurrentParty, original));
         }
+        list.VerticalPosition = CommonConstant.DIALOG_SCROLL_TOP;
     }
 
     protected override void DialogStart() => closeButton.OnClick(() => Close(false));

@@ -16,6 +16,7 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
     [Inject]
     ShopStore store = null!;
 
+    public ScrollRect list = null!;
     public RectTransform contentRect = null!;
     public GameObject emptyNotice = null!;
     public StandardButton closeButton = null!;
@@ -26,13 +27,13 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
             "交換所",
             d =>
             {
-                var list = Scroll.Down(440);
-                d.contentRect = list.Content!;
+                d.list = Scroll.Down(440);
+                d.contentRect = d.list.Content!;
                 d.emptyNotice = Label.Notice("ただいま、開いている交換所はありません。").Filling().GameObject;
                 return
                 [
                     Label.Body("集めた品を、アイテムと交換できます。"),
-                    list.With(d.emptyNotice),
+                    d.list.With(d.emptyNotice),
                     d.closeButton = Buttons.Plain("閉じる"),
                 ];
             },
@@ -44,6 +45,7 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
     protected override void DialogPrepare()
     {
         CreateBanner();
+        list.VerticalPosition = ShopConstant.DIALOG_SCROLL_TOP;
         store.RefreshBannerSubject.Subscribe(_ => CreateBanner()).AddTo(UntilClosed);
         closeButton.OnClick(Close);
     }

@@ -48,7 +48,10 @@ public sealed class SmithSellSortDialog : DialogBase<SmithSellSortDialog, SmithS
     protected override void DialogPrepare(Argument argument)
     {
         foreach (var toggle in rarityButtons)
+        {
+            toggle.SetSilently(false);
             toggle.Changed = _ => ReadToggles();
+        }
         ReadToggles();
     }
 

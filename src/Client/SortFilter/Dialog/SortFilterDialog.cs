@@ -16,6 +16,7 @@ public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilte
 
     public ChoicePanel sort = null!,
         filter = null!;
+    public Tab sortTab = null!;
     public RectTransform sortOrder = null!;
     public StandardButton resetButton = null!,
         okButton = null!;
@@ -30,7 +31,7 @@ public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilte
             d =>
                 [
                     Tabs.Book(
-                        Tabs.Tab(
+                        d.sortTab = Tabs.Tab(
                             "ソート",
                             Frame.Inset(
                                 Stack.Column(
@@ -60,6 +61,7 @@ public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilte
         filter.Initialize(FilterChoices.For(editedConfig));
         if (orderButtons.Count == 0)
             sortOrder.With(Order("昇順", true), Order("降順", false));
+        sortTab.SelectAlone();
         Refresh();
     }
 

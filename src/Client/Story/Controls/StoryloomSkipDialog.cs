@@ -8,7 +8,8 @@ namespace Orvane.Storyloom;
 [DialogManifest("Storyloom/StoryloomSkipDialog")]
 public sealed class StoryloomSkipDialog : DialogBase<StoryloomSkipDialog, Unit, bool>
 {
-    const string MESSAGE = "Drama_Skip_Confirm";
+    /// <summary>The scenes of battles are in no list of stories.</summary>
+    static string Message => StoryloomEngine.I is { InBattle: true } ? "Drama_Skip_Battle" : "Drama_Skip_Confirm";
 
     public Text title = null!;
     public Text body = null!;
@@ -36,7 +37,7 @@ public sealed class StoryloomSkipDialog : DialogBase<StoryloomSkipDialog, Unit, 
 
     protected override void DialogPrepare(Unit argument)
     {
-        if (DialogContainer.GetByName(MESSAGE) is not { } message)
+        if (DialogContainer.GetByName(Message) is not { } message)
             return;
         title.Value = message.title;
         body.Value = TextFormater.ReplaceTag(message.text);

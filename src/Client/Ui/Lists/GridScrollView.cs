@@ -139,6 +139,8 @@ public class GridScrollView : CellList
     {
         if (scrollRect == null || gridLayoutGroup == null)
             return false;
+        // Cells may have another size than the last ones.
+        CalculateScrollArea();
         // So that drags between the cells reach the scroll view.
         (scrollRect.Viewport ?? scrollRect.Rect).GameObject.GetOrAdd<ScreenTouch>();
         foreach (var cell in objectList)

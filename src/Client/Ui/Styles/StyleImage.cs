@@ -141,6 +141,7 @@ public sealed class StyleImage : Component
         var rest = new Clip("rest", BREATH)
             .Scale("Figure", (0, REST_SCALE))
             .Scale("Scene", (0, 1))
+            .Move("Scene", (0, 0, 0))
             .Scale("Front", (0, 1.02f))
             .Move("Figure", (0, 0, REST_Y), (BREATH / 2, 0, REST_Y + 7, Ease.InOutSine), (BREATH, 0, REST_Y, Ease.InOutSine))
             .Move("Front", (0, 0, 0), (BREATH / 2, 0, -9, Ease.InOutSine), (BREATH, 0, 0, Ease.InOutSine));

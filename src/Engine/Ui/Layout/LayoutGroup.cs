@@ -77,6 +77,23 @@ public sealed class LayoutItem : Component
     /// <summary>Stays where it is: a frame or badge on the group.</summary>
     public bool IsIgnored;
 
+    [Serialized]
+    float ownLength,
+        grownLength;
+
+    /// <summary>How long it is before it grows. What it grew to last doesn't count: it may have had fewer neighbours then.</summary>
+    internal float OwnLength(int axis)
+    {
+        float length = Rect.SettledSize[axis];
+        return length == grownLength ? ownLength : ownLength = length;
+    }
+
+    internal void GrowBy(float more, int axis)
+    {
+        Rect.PutSize(axis, MathF.Max(0, ownLength + more));
+        grownLength = Rect.SettledSize[axis];
+    }
+
     protected internal override void OnEnabled() => LayoutQueue.Resized(Rect);
 }
 

@@ -53,16 +53,17 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in Transform.Children)
             if (TakesPart(child, out var rect))
             {
-                length += rect.SettledSize[Axis] + Spacing;
-                shares += rect.Get<LayoutItem>()?.Grow ?? 0;
+                var growing = Growing(rect);
+                length += (growing?.OwnLength(Axis) ?? rect.SettledSize[Axis]) + Spacing;
+                shares += growing?.Grow ?? 0;
             }
         float free = Inner[Axis] - length;
         if (shares > 0)
         {
             foreach (var child in Transform.Children)
-                if (TakesPart(child, out var rect) && rect.Get<LayoutItem>() is { Grow: > 0 } item)
+                if (TakesPart(child, out var rect) && Growing(rect) is { } item)
                 {
-                    rect.PutSize(Axis, MathF.Max(0, rect.SettledSize[Axis] + free * item.Grow / shares));
+                    item.GrowBy(free * item.Grow / shares, Axis);
                     LayoutQueue.Settle(rect);
                 }
             free = 0;
@@ -77,6 +78,8 @@ public abstract class LineLayout : LayoutGroup
             at += rect.SettledSize[Axis] + Spacing;
         }
     }
+
+    static LayoutItem? Growing(RectTransform rect) => rect.Get<LayoutItem>() is { Grow: > 0 } item ? item : null;
 }
 
 /// <summary>Children side by side, from the left.</summary>

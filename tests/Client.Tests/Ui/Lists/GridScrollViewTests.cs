@@ -102,6 +102,19 @@ public sealed class GridScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void Each_list_fills_its_lines_with_its_own_cells()
+    {
+        var grid = Grid(0);
+        foreach (var (width, perLine) in new[] { (520, 1), (120, 4), (250, 2) })
+        {
+            grid.gridLayoutGroup!.CellSize = new(width, 200);
+            grid.Show(8, index => GameObject.Ui(index.ToString()).Place());
+            stage.Frames(3);
+            Assert.Equal(perLine, grid.content.Transform.Children.Count(cell => cell.GameObject.Rect.OffsetMax.Y == 0));
+        }
+    }
+
+    [Fact]
     public void A_grid_that_makes_its_own_cells_keeps_only_the_window()
     {
         var grid = Grid(0);

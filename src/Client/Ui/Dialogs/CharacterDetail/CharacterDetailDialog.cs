@@ -32,6 +32,7 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     public CharacterSkills skills = null!;
     public CharacterStyles styles = null!;
     public CharacterPages pages = null!;
+    public Tab firstTab = null!;
     public StandardButton closeButton = null!;
 
     List<Character> characterList = [];
@@ -45,7 +46,7 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
                 [
                     Stage(d),
                     Tabs.Book(
-                        Tabs.Tab("能力", Page(d.status = StatusRichText.Build(WIDTH - 48, StatusLines.Hp, line: PAGE / 5))),
+                        d.firstTab = Tabs.Tab("能力", Page(d.status = StatusRichText.Build(WIDTH - 48, StatusLines.Hp, line: PAGE / 5))),
                         Tabs.Tab("技・術", Page(d.skills = CharacterSkills.Make(PAGE))),
                         Tabs.Tab("スタイル", Page(d.styles = CharacterStyles.Make(PAGE)))
                     ),
@@ -84,6 +85,7 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
         if (characterList.Count == 0)
             return;
         int first = Math.Clamp(argument.Index, 0, characterList.Count - 1);
+        firstTab.SelectAlone();
         InitializeContents(first);
         pages.Initialize(characterList.Count, first, InitializeContents);
     }

@@ -186,22 +186,6 @@ static class Poses
         IsSeated = true,
     };
 
-    /// <summary>Back to the viewer, looking over the shoulder.</summary>
-    public static readonly Pose Away = new()
-    {
-        LeftArm = new(34, 26),
-        RightArm = new(40, 30),
-        LeftLeg = new(8, 4),
-        RightLeg = new(12, 8),
-        LeftHand = Gesture.Grip,
-        RightHand = Gesture.Rest,
-        LeftHeld = 196,
-        Tilt = -7,
-        Turn = -0.8f,
-        Wind = 0.3f,
-        IsAway = true,
-    };
-
     /// <summary>Bows deeply, one hand on the chest, the other offering the way.</summary>
     public static readonly Pose Bow = new()
     {
