@@ -21,7 +21,7 @@ static class WeaponSkillTexts
         花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席の真ん中を駆けぬける、一度きりの出番。
         奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
         千秋楽           | 千秋       | 楽日     | Zan,You    | S   | 16 | All      | Wanryoku-  | Youma           | 2 | 最後の日の、最後の場の、最後のひと振り。拍手はあとから来る。
-        玉座素通り       | 玉座       | 素通り   | Zan        | A   | 11 | Vertical | -          | Human           | 2 | まっすぐ前へ。玉座のよこを通りすぎて、そのまま外へ。
+        玉座素通り       | 玉座       | 素通り   | Zan        | A   | 11 | Vertical | -          | Human           | 2 | まっすぐ前へ。玉座の横を通りすぎて、そのまま外へ。
         王冠ころがし     | 王冠       | ころがし | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | 床を転がる冠を、つい目で追う。それが、最後に見たもの。
         """,
         // 大剣
@@ -52,7 +52,7 @@ static class WeaponSkillTexts
         荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | Beast           | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
         朽木の判決       | 朽木の     | 判決     | Zan,Inn    | A   | 13 | Single   | Doku+      | Undead          | 1 | 年輪を数えて、終わりの年に刃を入れる。
         開山             | 山         | 開き     | Zan,You    | S   | 17 | All      | -          | Giant           | 2 | 道がないなら、ここが入り口だ。
-        焼き錨           | 焼き       | 錨       | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 借りたままの錨を火にくべる。もう、だれも返せと言わない。
+        焼き錨           | 焼き       | 錨       | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 借りたままの錨を、まっ赤に焼く。もう、だれも返せと言わない。
         満員御礼         | 満員       | 御礼     | -          | -   | 5  | Self     | ProtectGuardState | -             | 3 | うしろは満席。一歩も、ゆずれない。
         """,
         // 棍棒
@@ -97,8 +97,8 @@ static class WeaponSkillTexts
         定刻どおり       | 定刻       | 到着     | Totsu      | A   | 11 | Single   | -          | Machine         | 1 | 三、二、一。言い終えたとき、敵はもう乗りおくれている。
         終点まで直通     | 終点まで   | 直通     | Totsu,Rai  | A   | 14 | Vertical | Mahi       | -               | 2 | 途中の駅には止まりません。お立ちの方はご注意を。
         夜明けの号砲     | 夜明けの   | 号砲     | Totsu,You  | S   | 17 | All      | Kurayami   | Undead          | 2 | 一発で空の色が変わる。鳥がいっせいに今日をはじめる。
-        指さし確認       | 指さし     | 確認     | Totsu,You  | C   | 7  | Single   | Kurayami+  | Fish            | 1 | 右よし、左よし。前方の敵、まぶしそうにて、よし。
-        吹き消し         | 吹き       | 消し     | Totsu      | C   | 7  | Single   | Subayasa*  | Beast           | 1 | ふっと灯を消す。次に音がするのは、三歩よこから。
+        指さし確認       | 指さし     | 確認     | Totsu,You  | C   | 7  | Single   | Kurayami+  | Fish            | 1 | 右よし、左よし。前方の敵、まぶしそう。よし。
+        吹き消し         | 吹き       | 消し     | Totsu      | C   | 7  | Single   | Subayasa*  | Beast           | 1 | ふっと灯を消す。次に音がするのは、三歩横から。
         """,
         // 小剣
         """
@@ -112,7 +112,7 @@ static class WeaponSkillTexts
         ばらの棘         | ばらの     | 棘       | Totsu      | B   | 10 | Single   | Miryou     | Human           | 1 | きれいなものに手をのばすと、こうなる。
         裁ち切り         | 裁ち       | 切り     | Totsu,Zan  | A   | 12 | Single   | Ai-        | Plant           | 1 | 型紙はない。敵の輪郭が、そのまま切り取り線。
         千針             | 千         | 針       | Totsu,You  | S   | 15 | All      | Mahi       | Youma           | 2 | 千人が一針ずつ。願いは、束になると刺さる。
-        染め糸通し       | 染め糸     | 通し     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Reptiles        | 1 | 糸の色が、傷口からしみていく。落ちない染めが、工房のじまん。
+        染め糸通し       | 染め糸     | 通し     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Reptiles        | 1 | 糸の色が、傷口からしみていく。落ちない染めが、工房の自慢。
         行間読み         | 行間       | 読み     | -          | -   | 4  | Self     | MikiriState | -               | 3 | 書かれなかった一行に、次のひと太刀がある。
         """,
         // 槍

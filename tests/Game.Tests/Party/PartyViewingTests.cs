@@ -71,7 +71,7 @@ public sealed class PartyViewingTests : IDisposable
 
         game.Drive("tap 装備品\ntap Carousel/arrowR\nwait 1");
         Assert.Equal(game.Store.CurrentParty!.Members[1].StyledCharacter.CombatPower, Number(panel.combatPower.combatPower));
-        game.Drive("tap \"状態耐性\"\ntap closeButton\nunseen PartyMemberDialog");
+        game.Drive("tap \"状態異常耐性\"\ntap closeButton\nunseen PartyMemberDialog");
         game.TapCard(card => card.style.detailButton);
         game.Drive("dialog PartyMemberDialog");
         Assert.Equal(member.CombatPower, Number(panel.combatPower.combatPower));

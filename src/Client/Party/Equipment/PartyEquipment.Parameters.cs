@@ -34,7 +34,7 @@ static partial class PartyEquipment
                 Tabs.Book(
                     p.statusTab = Tabs.Tab("能力", Inset(p.status)),
                     p.attributeResistanceTab = Tabs.Tab("属性耐性", Inset(p.attributeResistance)),
-                    p.stateResistanceTab = Tabs.Tab("状態耐性", Inset(p.stateResistance))
+                    p.stateResistanceTab = Tabs.Tab("状態異常耐性", Inset(p.stateResistance))
                 )
             );
 

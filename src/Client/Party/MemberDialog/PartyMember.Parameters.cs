@@ -61,7 +61,7 @@ public static partial class PartyMember
                 Tabs.Book(
                     p.firstTab = Tabs.Tab("能力", Frame.Inset(Stack.Free("Status", p.singleValue, p.styleBonus, p.promotion).High(height))),
                     Tabs.Tab("属性耐性", Frame.Inset(p.attributeResistance)),
-                    Tabs.Tab("状態耐性", Frame.Inset(p.stateResistance))
+                    Tabs.Tab("状態異常耐性", Frame.Inset(p.stateResistance))
                 )
             );
         }

@@ -75,7 +75,7 @@ public sealed class QuestEnemyDetailDialog : DialogBase<QuestEnemyDetailDialog, 
                             Icons(Label.Remark("使う属性・状態異常"), d.conditionResistanceIcons, ICONS)
                         ),
                         Section.Of("属性耐性", d.attributeResistance = AttributeResistanceNumber.Build(TABLE_WIDTH, columns: 4)),
-                        Section.Of("状態耐性", d.stateResistance = StateResistanceNumber.Build(TABLE_WIDTH, columns: 4)),
+                        Section.Of("状態異常耐性", d.stateResistance = StateResistanceNumber.Build(TABLE_WIDTH, columns: 4)),
                         Section.Of(
                             "主な技",
                             Icons(d.typicalSkill1NameText = Label.Heading(), d.typicalSkill1Icons, 2),

@@ -245,10 +245,10 @@ static class LoadingTemplates
     }
 
     [Template(SystemDefine.BATTLE_START_LOADING_VIEW)]
-    static GameObject BattleStart() => WithTips<BattleStartLoadingView>(Theme.PlumDark, Skin.Arena, "決戦のしたく中…");
+    static GameObject BattleStart() => WithTips<BattleStartLoadingView>(Theme.PlumDark, Skin.Arena, "決戦の支度中…");
 
     [Template(SystemDefine.GAME_START_LOADING_VIEW)]
-    static GameObject GameStart() => WithTips<GameStartLoadingView>(Theme.Night, Skin.Story, "舞台のしたく中…");
+    static GameObject GameStart() => WithTips<GameStartLoadingView>(Theme.Night, Skin.Story, "舞台の支度中…");
 
     static GameObject WithTips<T>(Color ground, SkinPiece sign, string text)
         where T : TipsLoadingView, new()

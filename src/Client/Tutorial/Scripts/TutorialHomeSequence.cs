@@ -46,7 +46,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         yield return Say(
             Examiner,
             "（札）「…裏方のクロコです。\nヒヨリさんは、幕を縫う糸を\n取りに行きました。」",
-            "（今日は老師の役……）おほん。\n<wait>おーい、案内役のマタザや。\nお客人の支度を手伝うのじゃ。"
+            "（札）「…今日は、老師の役です。\n<wait>おほん。おーい、案内役のマタザや。\nお客人の支度を手伝うのじゃ。」"
         );
         view.MoveStyle(EXAMINER, PositionType.Right);
         view.MoveStyle(GUIDE, PositionType.Left);
@@ -86,7 +86,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         yield return Wait();
         yield return Say(
             Guide,
-            "門前町には、仲間をきたえる道場と\n武具を打つ鍛冶屋もありやす。\nのちほど、寄ってくだせえ。",
+            "門前町には、仲間を鍛える道場と\n武具を打つ鍛冶屋もありやす。\nのちほど、寄ってくだせえ。",
             "それじゃあ試練の場へ\n出発しやしょう。"
         );
         view.SetActiveMessage(false);
@@ -98,7 +98,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
     {
         view.MoveStyle(EXAMINER, PositionType.Right);
         yield return Wait();
-        yield return Say(Examiner, "わしが教えるのはここまでじゃ。\nこの先は己の力で\n道を切りひらくがよい。");
+        yield return Say(Examiner, "（札）「わしが教えるのはここまでじゃ。\nこの先は己の力で\n道を切りひらくがよい。」");
         view.SetActiveMessage(false);
         view.MoveStyle(GUIDE, PositionType.Left);
         view.TargetStyle(GUIDE);

@@ -88,7 +88,7 @@ public sealed class ResistanceAndStatusEffect : Component
         var column = Stack.Column(Theme.Gap).Sized(width, 0).GameObject.Add<ResistanceAndStatusEffect>();
         return column.With(
             Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
-            Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
+            Section.Of("状態異常耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4, isFighter: false)),
             Section.Of("能力影響", column.StatusEffect = StatusEffectRichText.Build(inner, line, columns: 4))
         );
     }
