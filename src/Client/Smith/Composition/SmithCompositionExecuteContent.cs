@@ -2,6 +2,7 @@ using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Smith;
 
@@ -20,11 +21,12 @@ public sealed class SmithCompositionExecuteContent : Component
         aurmShortageLabelNotice = null!,
         materialHaveMaxLabelNotice = null!;
 
+    readonly ReactiveProperty<int> count = new(1);
     EquipmentMaterialSynthesis recipe = null!;
     int materialMax;
 
     public EquipmentMaterial NextStage { get; private set; } = null!;
-    public int ExecuteItemCount { get; private set; }
+    public int ExecuteItemCount => count.Value;
     public bool IsPossible => materialMax >= 1;
 
     public static SmithCompositionExecuteContent Build()
@@ -51,7 +53,7 @@ public sealed class SmithCompositionExecuteContent : Component
         return content;
     }
 
-    public void Initialize(EquipmentMaterial material)
+    public void Initialize(CompositeDisposable untilClosed, EquipmentMaterial material)
     {
         recipe = EquipmentMaterialSynthesisContainer.Get(Synthesis.RowId(material.rarity))!;
         NextStage = EquipmentMaterialContainer.Get(material.id + Synthesis.NEXT_STAGE_ID)!;
@@ -67,13 +69,12 @@ public sealed class SmithCompositionExecuteContent : Component
         materialHaveMaxLabelNotice.SetActive(isFull);
         materialShortageLabelNotice.SetActive(!isFull && isShort);
         aurmShortageLabelNotice.SetActive(!isFull && !isShort && materialMax < 1);
-        SetLabelNum(1);
+        buttons.Initialize(count, materialMax).AddTo(untilClosed);
+        count.Subscribe(SetLabelNum).AddTo(untilClosed);
     }
 
     void SetLabelNum(int count)
     {
-        ExecuteItemCount = count;
-        buttons.Show(count, 1, materialMax, SetLabelNum);
         baseItem.count.SetStrings((recipe.required_quantity * count).Grouped());
         composeItem.count.SetStrings(count.Grouped());
         requiredAurum.ShowAurum(recipe.required_aurum * count, recipe.required_aurum * count <= playerDataStore.PlayerAurum.Value);

@@ -37,7 +37,7 @@ public sealed class SmithCompositionExecuteDialog : DialogBase<SmithCompositionE
 
     protected override void DialogPrepare(Argument argument)
     {
-        content.Initialize(argument.EquipmentMaterial);
+        content.Initialize(UntilClosed, argument.EquipmentMaterial);
         yesButton.Interactable = content.IsPossible;
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Smith;
 
@@ -91,15 +92,18 @@ public abstract class SelectMaterialList : Component
         var list = selection.Units.Where(one => one.Row.id == masterId).ToList();
         materialName.Value = unit.Row.name;
         thumbnails.Show(unit, thumbnailPostion).DetailOnTap();
-        selection.Changed += () => SetList(selection, unit, list);
-    }
+        var chosen = new ReactiveProperty<int>();
+        buttons.Initialize(chosen, list.Count, least: 0);
+        chosen.Where(number => number != CountMarked()).Subscribe(number => selection.Choose(list, number));
+        selection.Changed += () =>
+        {
+            chosen.Value = CountMarked();
+            count.SetStrings($"{list.Count - chosen.Value}");
+            count.Label.MarkShortage(chosen.Value >= list.Count);
+            buttons.SetMost(Math.Min(list.Count, MaterialMax(selection, unit, chosen.Value)));
+        };
 
-    void SetList(EnhanceSelection selection, IGrowingEquipment unit, List<IGrowingEquipment> list)
-    {
-        int chosen = list.Count(one => one.IsMarked);
-        count.SetStrings($"{list.Count - chosen}");
-        count.Label.MarkShortage(chosen >= list.Count);
-        buttons.Show(chosen, 0, Math.Min(list.Count, MaterialMax(selection, unit, chosen)), number => selection.Choose(list, number));
+        int CountMarked() => list.Count(one => one.IsMarked);
     }
 
     /// <summary>As many as the last level needs and the aurum covers, beside what the other counters have chosen.</summary>

@@ -27,22 +27,13 @@ public sealed class CountChooser : Component
         );
     }
 
-    /// <summary>For an owner that shows each new count itself. A tap on minus or plus is one step.</summary>
-    /// <param name="choose">Receives the count that a button asks for.</param>
-    public void Show(int count, int least, int most, Action<int> choose)
+    /// <summary>
+    /// Sets the owner's count to its smallest value and lets the player change it, until the result is disposed. Minus and plus repeat while
+    /// held.
+    /// </summary>
+    public IDisposable Initialize(ReactiveProperty<int> chosen, int most, int least = 1)
     {
-        (this.count, this.least) = (count, least);
-        SetMost(most);
-        resetButton.OnClick(() => choose(least));
-        plusAndMinusButton.minusButton.OnClick(() => choose(count - 1));
-        plusAndMinusButton.plusButton.OnClick(() => choose(count + 1));
-        maxButton.OnClick(() => choose(most));
-    }
-
-    /// <summary>Sets the owner's count to 1 and lets the player change it, until the result is disposed. Minus and plus repeat while held.</summary>
-    public IDisposable Initialize(ReactiveProperty<int> chosen, int most)
-    {
-        chosen.Value = least = 1;
+        chosen.Value = this.least = least;
         this.most = most;
         plusAndMinusButton.Initialize();
         plusAndMinusButton.SetTargetCount(chosen);
