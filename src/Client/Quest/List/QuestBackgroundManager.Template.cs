@@ -23,10 +23,14 @@ partial class QuestBackgroundManager
             m.detailButton = QuestParts.SideButton(Skin.Help, "ヘルプ").At(Pin.TopRight, EDGE, BELOW_HEADER),
             m.missionMessage = Beside(
                 1,
-                Count("次の報酬まで", m.messageExchangeItemImage = Picture("Point"), out m.missionMessageNumberText)
+                Count(
+                    m.missionMessageCaption = Label.Of(Theme.Small),
+                    m.messageExchangeItemImage = Picture("Point"),
+                    out m.missionMessageNumberText
+                )
             ),
             m.missionButton = QuestParts.SideButton(Skin.Mission, "ミッション").At(Pin.TopRight, EDGE, BELOW_HEADER + BUTTON_STEP),
-            m.exchangeItem = Beside(2, Count("所持数", m.buttonExchangeItemImage = Picture("Point"), out m.exchangeItemCountText)),
+            m.exchangeItem = Beside(2, Count(Label.Of(Theme.Small, "所持数"), m.buttonExchangeItemImage = Picture("Point"), out m.exchangeItemCountText)),
             m.exchangeButton = QuestParts.SideButton(Skin.Shop, "交換所").At(Pin.TopRight, EDGE, BELOW_HEADER + 2 * BUTTON_STEP)
         );
         m.exchangeButton.GameObject.Add<OpenExchangeShopDialogButtonAction>();
@@ -57,13 +61,12 @@ partial class QuestBackgroundManager
             )
             .Sized(180, 84);
 
-    static Image Count(string caption, Image icon, out Text number)
+    static Image Count(Text caption, Image icon, out Text number)
     {
         number = Label
             .Of(Theme.Number with { Color = Theme.Gold }, "", TextAlignment.MiddleRight)
             .Sized(130, 40)
             .At(Pin.BottomRight, 16, 4);
-        var words = Label.Of(Theme.Small, caption).At(Pin.TopLeft, 18, 7);
-        return Skin.DarkPanel.Make(words, icon.Sized(40, 40).At(Pin.BottomLeft, 16, 6), number).Sized(204, 78);
+        return Skin.DarkPanel.Make(caption.At(Pin.TopLeft, 18, 7), icon.Sized(40, 40).At(Pin.BottomLeft, 16, 6), number).Sized(204, 78);
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class QuestBackgroundManager : Component
         buttonExchangeItemImage = null!;
     public Text titleNumberText = null!,
         titleNameText = null!,
+        missionMessageCaption = null!,
         missionMessageNumberText = null!,
         exchangeItemCountText = null!;
     public AreaCountdown timeLimit = null!;
@@ -147,7 +148,7 @@ public sealed partial class QuestBackgroundManager : Component
         bool hasMissions = Area.event_mission_tab_id != 0 && EventMissions.Any();
         missionButton.GameObject.SetActive(hasMissions);
         missionMessage.SetActive(hasMissions);
-        missionMessageNumberText.Value = "";
+        missionMessageCaption.Value = missionMessageNumberText.Value = "";
         if (hasMissions)
             questAction.GetTotalEventPoint(Area.event_mission_tab_id);
     }
@@ -155,6 +156,8 @@ public sealed partial class QuestBackgroundManager : Component
     void SetEventPointMissionCount(int total)
     {
         var next = EventMissions.Where(row => row.condition_type == "event_point" && row.condition_value2 > total).MinBy(row => row.id);
+        missionMessageCaption.Value = next == null ? "残りの報酬" : "次の報酬まで";
+        messageExchangeItemImage.GameObject.SetActive(next != null);
         missionMessageNumberText.Value = (next?.condition_value2 - total ?? 0).Grouped();
     }
 
