@@ -73,10 +73,11 @@ sealed class InformationPages(Func<World> world, ServerClock clock, string suppo
         string player = form["player_id"].ToString();
         string proof = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(supportSalt + player)));
         byte[] given = Encoding.UTF8.GetBytes(form["k"].ToString());
-        if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), given))
+        if (!long.TryParse(player, out long id) || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), given))
             return (Text("support-error"), StatusCodes.Status200OK);
         string page = Text(form["message"].ToString() == "" ? "support" : "support-thanks")
-            .Replace("{player}", WebUtility.HtmlEncode(player))
+            .Replace("{player}", $"{id}")
+            .Replace("{shownId}", $"{id:#,0}")
             .Replace("{proof}", proof);
         return (page, StatusCodes.Status200OK);
     }
