@@ -38,7 +38,7 @@ static class Badges
 
     public static BatchIcon Count(Component button)
     {
-        var mark = Mark(button, "", 34);
+        var mark = Mark(button, "", BatchIcon.WIDTH);
         var icon = mark.Add<BatchIcon>();
         icon.text = mark.GetInChildren<Text>(true)!;
         return icon;
