@@ -8,7 +8,8 @@ using Element = SortConfig.Element;
 static class WideThumbnail
 {
     public const float WIDTH = 230,
-        HEIGHT = 80;
+        HEIGHT = 80,
+        WORDS_LEFT = 72;
 
     public static ThumbnailBackground.BackgroundSprites Grounds { get; } =
         new()
@@ -26,7 +27,7 @@ static class WideThumbnail
         icon = GameObject.Ui("Icon").Add<Image>().Sized(62, 62).At(0, 0.5f, 9);
         frame = Skin.ThumbnailC.Make().Filling().Named("Frame");
         rarity = ThumbnailLook.Mark("Rarity", 32).At(0, 1, 2, -2);
-        name = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(146, 28).At(0, 1, 76, -16);
+        name = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(146, 28).At(0, 1, WORDS_LEFT, -16);
         // Some names are twice as long.
         name.Overflow = TextOverflow.Ellipsis;
         return Stack.Free("Face", background, icon, frame, rarity, name).Filling();
@@ -40,7 +41,7 @@ static class WideThumbnail
             label = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(76, 26),
             value = ThumbnailLook.Words(20, TextAlignment.MiddleRight).Sized(60, 26)
         );
-        return line.Sized(142, 26).At(0, 0, 76, 8);
+        return line.Sized(142, 26).At(0, 0, WORDS_LEFT, 8);
     }
 
     /// <summary>What a piece adds, when a list is sorted by that: its name and the value.</summary>

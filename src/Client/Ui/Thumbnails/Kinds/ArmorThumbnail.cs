@@ -109,7 +109,7 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
         var stages = Stack.Row(0, [.. places.Select(place => (UiPart)place)]).Sized(70, 18);
         stages.Alignment = TextAlignment.MiddleLeft;
         face.With(
-            levelLine.Sized(68, 26).At(0, 0, 76, 8),
+            levelLine.Sized(68, 26).At(0, 0, WideThumbnail.WORDS_LEFT, 8),
             stages.At(1, 0, -8, 12),
             WideThumbnail.SortLine(out var sortLabel, out var sortValue)
         );
