@@ -49,7 +49,7 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
                 Hall.Menu(
                     p.enhanceButton = Hall.Button(Skin.Dojo, "スタイル強化", "ためたEXPでレベルを上げる"),
                     p.limitBreakButton = Hall.Button(Skin.Star, "限界突破", "最大レベルを上げる"),
-                    p.skillAwakeningButton = LockableButton.Build(Hall.Button(Skin.Summon, "技・術覚醒", "消費BPを減らす")),
+                    p.skillAwakeningButton = LockableButton.Build(Hall.Button(Skin.Technique, "技・術覚醒", "消費BPを減らす")),
                     p.trainingButton = LockableButton.Build(Hall.Button(Skin.Arena, "訓練", "ピースを集める")),
                     p.expeditionButton = LockableButton.Build(Hall.Button(Skin.Quest, "遠征", "五人を旅に出す"))
                 ),

@@ -38,7 +38,7 @@ partial class HomeTopPane
         var notices = Side(TransitionType.INFORMATION, Skin.Notice, "お知らせ");
         var presents = Side(TransitionType.PRESENT, Skin.Gift, "プレゼント");
         var missions = Side(TransitionType.MISSION, Skin.Mission, "ミッション");
-        var guild = Side(TransitionType.GUILD, Skin.People, "ギルド");
+        var guild = Side(TransitionType.GUILD, Skin.Guild, "ギルド");
         guild.GameObject.Add<GuildButton>();
         presents.GameObject.Add<PresentBatch>().batchIcon = Badges.Count(presents);
         missions.GameObject.Add<MissionBatch>().batchIcon = Badges.Count(missions);

@@ -139,7 +139,7 @@ static class ControlSamples
         var grid = Stack
             .Free("Icons", [.. Skin.All.Where(piece => piece.Path.Contains("/Icon/")).Select(piece => (UiPart)piece.Make())])
             .GameObject.Add<GridLayout>();
-        (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(56), new Vector2(14), TextAlignment.UpperCenter);
+        (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(56), new Vector2(14, 10), TextAlignment.UpperCenter);
         grid.GameObject.Add<SizeFitter>().Height = true;
         return Sheet(grid);
     }

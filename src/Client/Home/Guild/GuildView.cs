@@ -26,7 +26,7 @@ public sealed class GuildTopPane : PaneBase<GuildTopPane>
                         Frame.Window(
                             "ギルド",
                             [
-                                Stack.Row(0, Skin.People.Make().Sized(84, 84)),
+                                Stack.Row(0, Skin.Guild.Make().Sized(84, 84)),
                                 Label.Body("一座の寄り合い部屋。\nみんな舞台に出ていて、いつも空っぽ。\nお茶だけが、ちゃんと温かい。"),
                             ]
                         )

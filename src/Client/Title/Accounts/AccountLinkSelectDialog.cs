@@ -31,7 +31,7 @@ public sealed class AccountLinkSelectDialog : DialogBase<AccountLinkSelectDialog
                 Stack.Column(
                     Theme.Gap,
                     d.socialPlatformButton = ServiceRow(
-                        Skin.Arena,
+                        Skin.Gamepad,
                         d.socialPlatformButtonText = Label.Of(Theme.PlainButton),
                         out d.socialPlatformLinkingObject,
                         out d.socialPlatformUnlinkingObject

@@ -48,6 +48,14 @@ static class Signs
         {
             Person(p, 8, -3, 0.86f, teal);
             Person(p, -6, 1, 1, red);
+        }), Sign(Skin.Guild, p =>
+        {
+            p.Lay(Corners(0, -24, 11, -20, 0, -16), gold, 0.8f, 0.9f);
+            p.Lay(Box(-17, -3, 34, 24, 1), cream, 1.6f, 1.2f);
+            p.Lay(Corners(0, 3, 8, 21, -8, 21), red.Shade(0.4f), 0, 0.8f);
+            p.Lay(Blob("0,-18! 22,0! 18,7 13,3! 9,8 4,3! 0,8 -4,3! -9,8 -13,3! -18,7 -22,0!"), red, 2, 1.3f);
+            foreach (int side in new[] { -1, 1 })
+                p.Flat(Corners(0, -16, side * 4.5f, 3, side * 13, 3), cream);
         }), Sign(Skin.Summon, p =>
         {
             p.Lay(Box(-8, -22, 16, 6, 2), Ink.Plum, 1);
@@ -133,6 +141,12 @@ static class Signs
             p.Lay(Box(-17, -6, 34, 5, 1), red.Shade(0.12f), 1.2f);
             p.Lay(Blob("-23,-21! 0,-16 23,-21! 20,-12! 0,-9 -20,-12!"), red.Lit(0.08f), 1.6f, 1.3f);
             p.Lay(Box(-4, -10, 8, 9, 1), gold, 0.6f, 0.7f);
+        }), Sign(Skin.Technique, p =>
+        {
+            p.Lay(Box(-14, -18, 33, 40, 1), cream, 1.6f, 1);
+            p.Lay(Box(-19, -22, 34, 40, 2), teal, 1.4f, 1.3f);
+            p.Lay(Box(-19, -22, 8, 40, 2), teal.Shade(0.35f), 0, 1);
+            p.Lay(Star(2, -2, 16, 4, 0.36f), gold, 1.2f, 1.2f);
         }), Sign(Skin.Story, p =>
         {
             p.Lay(Blob("-22,-12! 0,-9! 22,-12! 22,15! 0,19! -22,15!"), red, 2, 1.1f);
@@ -146,6 +160,12 @@ static class Signs
             foreach (bool isMirrored in new[] { false, true })
                 using (p.At(0, 2, 1, isMirrored ? -42 : 42))
                     Sword(p, 26);
+        }), Sign(Skin.Gamepad, p =>
+        {
+            p.Lay(Blob("-12,-13 0,-11 12,-13 20,-6 23,11 17,16 9,6 -9,6 -17,16 -23,11 -20,-6"), Hue.Of("#6F7FB4"), 2, 1.4f, 0.2f);
+            p.Lay(Corners(-13, -8, -8, -8, -8, -4, -4, -4, -4, 1, -8, 1, -8, 5, -13, 5, -13, 1, -17, 1, -17, -4, -13, -4), cream, 0.6f, 0.8f);
+            p.Lay(Circle(8, 1, 3.6f), gold, 0.6f, 0.9f);
+            p.Lay(Circle(14, -5, 3.6f), red, 0.6f, 0.9f);
         }), Sign(Skin.Settings, p =>
         {
             p.Lay(Gear(0, 0, 21, 8, 11), Hue.Of("#8A7FA8"), 2, 1.4f);
