@@ -30,7 +30,10 @@ partial class QuestBackgroundManager
                 )
             ),
             m.missionButton = QuestParts.SideButton(Skin.Mission, "ミッション").At(Pin.TopRight, EDGE, BELOW_HEADER + BUTTON_STEP),
-            m.exchangeItem = Beside(2, Count(Label.Of(Theme.Small, "所持数"), m.buttonExchangeItemImage = Picture("Point"), out m.exchangeItemCountText)),
+            m.exchangeItem = Beside(
+                2,
+                Count(Label.Of(Theme.Small, "所持数"), m.buttonExchangeItemImage = Picture("Point"), out m.exchangeItemCountText)
+            ),
             m.exchangeButton = QuestParts.SideButton(Skin.Shop, "交換所").At(Pin.TopRight, EDGE, BELOW_HEADER + 2 * BUTTON_STEP)
         );
         m.exchangeButton.GameObject.Add<OpenExchangeShopDialogButtonAction>();

@@ -23,7 +23,10 @@ public sealed class CombatPowerButton : ValueButton
 {
     public Text power = null!;
 
-    public static CombatPowerButton Build() => Build<CombatPowerButton>(Caption(), b => b.power = Label.Of(Theme.Number with { Size = TextSize.Body }, "", TextAlignment.MiddleRight));
+    public static CombatPowerButton Build() =>
+        Build<CombatPowerButton>(Caption(), b =>
+            b.power = Label.Of(Theme.Number with { Size = TextSize.Body }, "", TextAlignment.MiddleRight)
+        );
 
     static Component Caption() =>
         Stack.Free(
