@@ -49,8 +49,15 @@ static class TextPlacement
     static Image? CardOf(Text text) =>
         Parents(text).Select(part => part.Get<Image>()).FirstOrDefault(image => image is { IsLive: true } && HasMiddleOf(text, image.Rect));
 
-    static bool IsScrolledAway(Text text) =>
-        Parents(text).Any(part => (part.Get<RectMask>() != null || part.Get<SpriteCutout>() != null) && !HasMiddleOf(text, part.Rect));
+    /// <summary>Whether a window hides it, or cuts it above or below: there it can be scrolled into sight.</summary>
+    static bool IsScrolledAway(Text text)
+    {
+        var words = Words(text);
+        return Parents(text)
+            .Where(part => part.Get<RectMask>() != null || part.Get<SpriteCutout>() != null)
+            .Select(part => Area(part.Rect))
+            .Any(window => !window.Contains(words.Center) || words.Y < window.Y - AIR || words.Top > window.Top + AIR);
+    }
 
     static IEnumerable<GameObject> Parents(Text text)
     {
