@@ -156,8 +156,7 @@ public sealed partial class QuestBackgroundManager : Component
     void SetEventPointMissionCount(int total)
     {
         var next = EventMissions.Where(row => row.condition_type == "event_point" && row.condition_value2 > total).MinBy(row => row.id);
-        missionMessageCaption.Value = next == null ? "残りの報酬" : "次の報酬まで";
-        messageExchangeItemImage.GameObject.SetActive(next != null);
+        missionMessageCaption.Value = next == null ? "最後の報酬まで" : "次の報酬まで";
         missionMessageNumberText.Value = (next?.condition_value2 - total ?? 0).Grouped();
     }
 

@@ -52,7 +52,7 @@ public sealed class UnseenStories : IOwned
     public long PlayerId { get; init; }
     public HashSet<int> Ids { get; set; } = [];
 
-    /// <summary>Scenes of battles that are yet to be heard, although the quest was won: see <see cref="Battle.BattleDrama"/>.</summary>
+    /// <summary>Scenes of battles that the player may not have heard when the quest was won: see <see cref="Battle.BattleDrama"/>.</summary>
     public HashSet<string> Scenes { get; set; } = [];
 
     /// <summary>Only in what earlier versions have stored.</summary>
