@@ -12,14 +12,15 @@ static class TextPlacement
     /// <summary>Names the first text that leaves its place or is partly covered, or returns null.</summary>
     public static string? FindFault()
     {
-        var shown = Scenes.FindAll<Text>().Where(text => text.Value.Length > 0 && Finder.IsShown(text) && !IsScrolledAway(text)).ToList();
-        foreach (var (i, text) in shown.Index())
+        var texts = Scenes.FindAll<Text>().Where(text => text.Value.Length > 0 && Finder.IsShown(text)).ToList();
+        if (texts.Find(LeavesItsBox) is { } large)
+            return $"\"{large.Value}\" takes {SeenWidth(large):0} x {large.PreferredHeight:0} pixels and has {large.Rect.Size:0}";
+        var whole = texts.Where(text => !IsScrolledAway(text)).ToList();
+        foreach (var (i, text) in whole.Index())
         {
-            if (LeavesItsBox(text))
-                return $"\"{text.Value}\" takes {SeenWidth(text):0} x {text.PreferredHeight:0} pixels and has {text.Rect.Size:0}";
             if (CardOf(text) is { } card && !Holds(Area(card.Rect), Words(text)))
                 return $"\"{text.Value}\" runs over the edge of its card";
-            if (shown.Skip(i + 1).FirstOrDefault(later => Cuts(later, text)) is { } cover)
+            if (whole.Skip(i + 1).FirstOrDefault(later => Cuts(later, text)) is { } cover)
                 return $"\"{text.Value}\" is partly covered by \"{cover.Value}\"";
         }
         return null;
