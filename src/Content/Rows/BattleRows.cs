@@ -41,7 +41,7 @@ sealed class BattleRows(Draft draft)
             var foes = Foes.Of(bout.Against[Math.Min(i, bout.Against.Length - 1)]);
             var plain = foes.At(draft, bout.Level - bout.Climb * (sizes.Length - 1 - i), fight, isBeforeBoss: bout.HasBoss && !isLast);
             List<int> leaders = isBoss ? [.. foes.Aides.Prepend(foes.Boss).Select(name => EnemyRows.At(draft, name, bout.Level))] : [];
-            var lineUps = LineUps(plain, sizes[i], leaders, i);
+            var lineUps = LineUps(plain, sizes[i], leaders, i, varies: row.round_logic == RoundLogic.Random);
             var formation = Placement(lineUps, leaders.Count, first + i);
             var round = draft.Add(
                 new Round
@@ -125,12 +125,14 @@ sealed class BattleRows(Draft draft)
         }
     }
 
-    /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>
-    static List<List<int>> LineUps(List<int> plain, int size, List<int> leaders, int turn)
+    /// <summary>
+    /// Off the main story two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.
+    /// </summary>
+    static List<List<int>> LineUps(List<int> plain, int size, List<int> leaders, int turn, bool varies)
     {
         // One goes through the kinds forwards, the other backwards.
         List<int> LineUp(int step) =>
             [.. Enumerable.Range(0, size).Select(i => i < leaders.Count ? leaders[i] : plain[(turn + i * step) % plain.Count])];
-        return leaders.Count > 0 ? [LineUp(1)] : [LineUp(1), LineUp(plain.Count - 1)];
+        return varies && leaders.Count == 0 ? [LineUp(1), LineUp(plain.Count - 1)] : [LineUp(1)];
     }
 }

@@ -138,10 +138,10 @@ static class EnemyPlacements
             });
     }
 
-    /// <summary>Whether the pointer over somebody lies on another's face, not only with its edge: the wrong one would seem to be chosen.</summary>
+    /// <summary>Whether the pointer over somebody lies on another's face, or touches it: the wrong one would seem to be chosen.</summary>
     public static bool IsAnyFaceCovered(IEnumerable<int> kinds, EnemyFormation placement)
     {
-        const float Near = UIPointer.SIZE / 2;
+        const float Near = 46;
         var figures = kinds
             .Zip(placement.positions, (id, cell) =>
             {

@@ -24,12 +24,12 @@ static class MessageTexts
     /// <summary>Key, title, text.</summary>
     public const string Notices =
         """
-        Battle_Expired_impossible       | 公演終了         | この公演は終わりました。<br>バトルを再開できません。
+        Battle_Expired_impossible       | 公演終了         | この公演は終わりました。<br>タイトルに戻ります。
         Battle_Retire_impossible        | リタイア不可     | いまは幕を下ろせません。
         Item_Cancel_Ng                  | 使用中           | 編成で使っている品です。<br>外してから、もう一度どうぞ。
         Item_IllegalOperation_Attention | ロック中         | ロック中の品です。<br>手放すときは、先にロックを外してください。
         Item_IllegalOperation_Cancel    | 売却不可         | 選んだアイテムは、もうありません。
-        Load_Connect_impossible         | 通信エラー       | 劇場とつながりません。<br>電波のよいところで、もう一度お試しください。
+        Load_Connect_impossible         | バトル中止       | バトルを進められませんでした。<br>タイトルに戻ります。
         Option_Dl_Complete              | ダウンロード完了 | 大道具の搬入がすべて終わりました。
         Quest_Expired_Attention         | 期間終了         | このクエストの期間は終わりました。
         Quest_Remuneration_Extinction   | 報酬について     | 持ちきれなかった報酬は、風にとばされました。

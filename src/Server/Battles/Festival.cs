@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -42,7 +43,10 @@ static class Festival
         record.BestRound = Math.Max(best, cleared);
         record.LastClearedAt = call.Now;
         if (battle.Outcome == BattleState.COMPLETED)
+        {
             record.Count++;
+            call.Did(Deed.QuestClear, quest.id);
+        }
         return result;
     }
 }

@@ -74,6 +74,7 @@ public abstract partial class BattleActorAbstract : Component
     public string WhyNoTarget(Skill skill) =>
         (TargetArea)skill.attack_area switch
         {
+            _ when !IsMetBy(skill) => "もう倒れています",
             TargetArea.Self => "自分に使う技です",
             TargetArea.AllySingle or TargetArea.AllyAll when IsEnemy() => "味方に使う技です",
             TargetArea.AllySingle or TargetArea.AllyAll => "いまは使えません",

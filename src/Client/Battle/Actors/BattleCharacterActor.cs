@@ -149,7 +149,7 @@ public sealed class BattleCharacterActor : BattleActorAbstract
     {
         if (type != AutoType.FullAttack)
             return type == AutoType.Attack ? FirstSkillID : 0;
-        bool mayHeal = BattleCharaManager.I.Characters.Exists(ally => ally.IsDying);
+        bool mayHeal = BattleCharaManager.I.Characters.Exists(ally => ally is { IsDying: true, IsDead: false });
         return AllyData
             .Skills.Select(skill => SkillContainer.Get(skill.SkillId))
             .OfType<Skill>()

@@ -11,8 +11,7 @@ namespace Orvane.Battle;
 public sealed class SkillPanel : Component
 {
     const int SKILL_MAX = 5;
-    const string SHORTAGE = "Shortage",
-        HOW_TO_CHOOSE = "技を選び、金の枠をタップで決定";
+    const string SHORTAGE = "Shortage";
     const float WIDTH = 522,
         HEIGHT = 266;
 
@@ -42,7 +41,7 @@ public sealed class SkillPanel : Component
     static BattleCommandState Commands => BattleCommandState.I;
 
     /// <summary>The empty list with its cursor, which the gacha's skill preview shows too.</summary>
-    internal static Image BuildList(out FitScrollView scroll)
+    internal static Image BuildList(out FitScrollView scroll, out Text hint)
     {
         var column = GameObject.Ui("Content").Add<ColumnLayout>();
         column.Spacing = 4;
@@ -57,15 +56,18 @@ public sealed class SkillPanel : Component
         scroll.content = column.GameObject;
         scroll.targetRect = Skin.Cursor.Make().Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouchable().Rect;
         // The first row rests in the middle; the hint fills the room above it, and the rows slide over it.
-        var hint = BattleLook.Centered(Theme.OnDark with { Color = Theme.CreamFaded }, HOW_TO_CHOOSE).Wide(WIDTH - 60).At(Pin.Top, 0, 28);
+        hint = BattleLook.Centered(Theme.OnDark with { Color = Theme.CreamFaded }).Wide(WIDTH - 60).At(Pin.Top, 0, 28);
         return Skin.Tag.Make(hint, view, scroll.targetRect).Tinted(Theme.PlumDark).Sized(WIDTH, HEIGHT);
     }
 
+    /// <summary>While the first row is chosen, the third lies out of sight.</summary>
+    internal static string HowToChoose(int skills) =>
+        skills > 2 ? $"技は{skills}つ。ずらして選び、金の枠をタップ" : "技を選び、金の枠をタップで決定";
+
     internal static SkillPanel Build()
     {
-        var panel = BuildList(out var scroll).As<SkillPanel>();
-        panel.scroll = scroll;
-        panel.hint = panel.GetInChildren<Text>(true)!;
+        var panel = BuildList(out var scroll, out var hint).As<SkillPanel>();
+        (panel.scroll, panel.hint) = (scroll, hint);
         panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson);
         panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded);
         var shortage = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Sized(300, 50).At(Pin.Center, -30).Fading();
@@ -112,9 +114,7 @@ public sealed class SkillPanel : Component
             .. from own in actor.AllyData.Skills let master = SkillContainer.Get(own.SkillId) where master != null select (master, own),
         ];
 
-        // While the first row is chosen, the third lies out of sight.
-        hint.Value = skills.Count > 2 ? $"技は{skills.Count}つ。ずらして選び、金の枠をタップ" : HOW_TO_CHOOSE;
-
+        hint.Value = HowToChoose(skills.Count);
         scroll.RemoveAll(destroy: false);
         foreach (var (i, row) in listObject.Index())
         {

@@ -26,6 +26,7 @@ public abstract class InfoListPanel : Component
         foreach (var row in rows.OfType<T>())
             add(row);
         emptyText.Show(content.ChildCount == 0);
+        ((RectTransform)content).AnchoredPosition = default;
     }
 }
 

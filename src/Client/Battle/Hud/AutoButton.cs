@@ -127,7 +127,7 @@ public sealed class AutoButton : Component
         return true;
     }
 
-    void HideNews()
+    public void HideNews()
     {
         telling?.Dispose();
         stopped.Show(false);

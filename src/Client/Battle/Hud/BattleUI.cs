@@ -212,6 +212,7 @@ public sealed class BattleUI : Component
 
     void EndCommand()
     {
+        auto.HideNews();
         if (isCommandIN)
             Need<Animator>().SetTrigger(OUT);
         isCommandIN = false;

@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
+using Orvane.Model.Master;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
@@ -102,7 +103,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         // The second half of a double click must not pay what the first has shown.
         nextAction.Initialize(quest, argument.onNext, argument.onAgain, onNewPrice: () => EarlyTouch.Origin = Pointer.LastPress);
         nextAction.ForbidRetry(
-            QuestUtil.IsOnceOnlyQuest(argument.questId) ? "一度だけのクエストです"
+            QuestUtil.IsOnceOnlyQuest(argument.questId) ? WhenOpenAgain(quest!)
             : argument.isAgainPossible ? null
             : "再開したバトルは再戦できません"
         );
@@ -110,6 +111,9 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
             group.Show(false);
         isHurried = false;
     }
+
+    static string WhenOpenAgain(IQuest quest) =>
+        quest.QuestCategory == QuestCategory.Trial ? "次の挑戦は来月です" : "今回の開催では、一度だけです";
 
     protected override void DialogStart() => StartTask(Play());
 

@@ -71,6 +71,7 @@ public sealed class GachaCommandSkillPanel : Component
     DialogManager dialogManager = null!;
 
     public FitScrollView scroll = null!;
+    public Text hint = null!;
 
     readonly OrderedSubject<TargetArea> targetAreas = new();
     readonly OrderedSubject<Unit> plays = new();
@@ -86,8 +87,8 @@ public sealed class GachaCommandSkillPanel : Component
 
     internal static GachaCommandSkillPanel Build()
     {
-        var panel = SkillPanel.BuildList(out var list).GameObject.Add<GachaCommandSkillPanel>();
-        panel.scroll = list;
+        var panel = SkillPanel.BuildList(out var scroll, out var hint).GameObject.Add<GachaCommandSkillPanel>();
+        (panel.scroll, panel.hint) = (scroll, hint);
         return panel;
     }
 
@@ -100,6 +101,7 @@ public sealed class GachaCommandSkillPanel : Component
         GetSkillId = 0;
         chara = actor;
         skills = [.. style.skill_ids.Select(id => SkillContainer.Get(id).OrWarn(id)).OfType<Skill>()];
+        hint.Value = SkillPanel.HowToChoose(skills.Count);
         scroll.RemoveAll();
         foreach (var (i, skill) in skills.Index())
         {

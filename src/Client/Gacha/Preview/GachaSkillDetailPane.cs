@@ -42,7 +42,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
                 p.uiRoot = Stack.Free("ActorUI").Filling().Untouchable(),
                 SafeAreaCanvas.Around(
                     p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom),
-                    p.backButton = Bars.BackButton().At(Pin.BottomLeft, Bars.BACK_LEFT, GachaSkillCommandUI.HEIGHT + Theme.Gap)
+                    p.backButton = Bars.BackButton()
                 ),
             ]
         );
@@ -54,7 +54,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
     {
         var style = argument.StyledCharacter;
         Stage = new PreviewStage(style.DotId, uiRoot, pointerFactory);
-        commandUI.GameObject.SetActive(true);
+        ShowCommands(true);
         commandUI.GetTargetAreaObservable().Subscribe(RefreshPointerStatus).AddTo(totalDisposable);
         commandUI.GetPlaySkillObservable().Subscribe(_ => StartTask(PlaySkill())).AddTo(totalDisposable);
         commandUI.Initialize(style, Stage.Performer);
@@ -81,6 +81,13 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         Stage.CameraWork(isDefault: false);
     }
 
+    /// <summary>The way back stands on the commands. Without them it would hang among the enemies, and goes down.</summary>
+    void ShowCommands(bool isShown)
+    {
+        commandUI.GameObject.SetActive(isShown);
+        backButton.At(Pin.BottomLeft, Bars.BACK_LEFT, Theme.Gap + (isShown ? GachaSkillCommandUI.HEIGHT : 0));
+    }
+
     void RefreshPointerStatus(TargetArea area)
     {
         currentSkillTargetArea = area;
@@ -93,7 +100,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         var performer = stage.Performer;
         stage.OffAllPointer();
         stage.CameraWork(isDefault: true);
-        commandUI.GameObject.SetActive(false);
+        ShowCommands(false);
         yield return Wait.Seconds(CAMERA_MOVE_TIME);
 
         var skill = commandUI.GetSkill;
@@ -107,7 +114,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         performer.ReadyCancel();
         performer.Action(ActorAction.Ready);
         stage.CameraWork(isDefault: false);
-        commandUI.GameObject.SetActive(true);
+        ShowCommands(true);
         stage.StandIdle();
         RefreshPointerStatus(currentSkillTargetArea);
     }
