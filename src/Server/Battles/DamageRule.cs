@@ -8,9 +8,7 @@ namespace Orvane.Server.Battles;
 /// <summary>How much a skill harms or heals.</summary>
 static class DamageRule
 {
-    const int WEAK = -35,
-        RESIST = 35,
-        MOST = 99_999;
+    const int MOST = 99_999;
 
     /// <summary>What an action brings to its damage beside the fighters themselves.</summary>
     public readonly record struct Force(int SkillRank, int ChainPlace, bool IsOverDrive, bool IsWide)
@@ -52,8 +50,8 @@ static class DamageRule
     {
         var (resist, attribute) = Resistance(skill, target);
         result.Attribute = attribute;
-        (result.Weak, result.Resist) = (resist <= WEAK, resist >= RESIST);
-        if (resist >= 100 || Coefficient(skill) == 0)
+        (result.Weak, result.Resist) = (resist <= ResistLimit.WEAK, resist >= ResistLimit.RESIST);
+        if (resist >= ResistLimit.IMMUNE || Coefficient(skill) == 0)
         {
             result.Damage = 0;
             return;

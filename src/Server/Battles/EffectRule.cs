@@ -101,7 +101,7 @@ static class EffectRule
         {
             StateDetail.Ridatsu => !target.IsEnemy,
             StateDetail.Kizetsu when target.Has(StateDetail.SokushiInvalid) => true,
-            _ => target.StateResists[detail - StateDetail.Doku] >= 100,
+            _ => target.StateResists[detail - StateDetail.Doku] >= ResistLimit.IMMUNE,
         };
 
     // The percentage of an effect's chance that is left: charm makes ailments stick, spirit and resistance keep them off.

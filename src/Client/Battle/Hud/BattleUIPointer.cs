@@ -59,8 +59,11 @@ public sealed class BattleUIPointer : UIPointer
         float above = self!.Attachment.HasSignOverHead ? ABOVE_SIGN : 0;
         Need<KeptOnScreen>().Raise(above - raised);
         raised = above;
-        // Over the numbers of whoever stands in front of the target.
-        Transform.Parent!.SetAsLastSibling();
+        // Over the marks of whoever stands in front of an enemy. Allies show their HP, which whoever heals must be able to read.
+        if (self.IsEnemy())
+            Transform.Parent!.SetAsLastSibling();
+        else
+            Transform.Parent!.SetAsFirstSibling();
         StopTasks();
         StartTask(Cycle([.. Marks(self, BattleCommandState.I.Skill).DefaultIfEmpty(DisplayType.DEFAULT)]));
     }

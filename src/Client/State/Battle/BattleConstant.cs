@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Model;
 
 namespace Orvane.Battle;
 
@@ -21,8 +22,8 @@ public static class BattleConstant
         RETIRE_FADE = 2,
         BEFORE_TURN_ABILITY_EFFECT_INTERVAL = 0.3f;
 
-    public const float WEAK_POINT = -35,
-        RESIST_POINT = 35,
+    public const float WEAK_POINT = ResistLimit.WEAK,
+        RESIST_POINT = ResistLimit.RESIST,
         DYING_BORDER = 0.3f,
         CAMERA_ZOOM_SIZE_INSPIRATION = 4.4f;
     public const int FIRST_ROUND = 1;
