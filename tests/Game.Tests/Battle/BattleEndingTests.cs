@@ -652,14 +652,17 @@ public sealed class BattleEndingTests
         game.Quickly($"minimise {HOUR}\ntap okButton\nsee \"期間終了\"\ntap okButton\ndialog BattleResultDialog");
     }
 
-    [Theory, InlineData(QuestCategory.Event), InlineData(QuestCategory.Trial)]
-    public void A_quest_that_can_be_cleared_only_once_is_not_offered_again(QuestCategory category)
+    /// <summary>It comes back, though: trials each month, an event's quest with the event.</summary>
+    [Theory]
+    [InlineData(QuestCategory.Event, "今回の開催では、一度だけです")]
+    [InlineData(QuestCategory.Trial, "次の挑戦は来月です")]
+    public void A_quest_that_can_be_cleared_only_once_is_not_offered_again(QuestCategory category, string reason)
     {
         using var game = new PlayedGame("middle");
         game.Enter(Fight.Quests.First(quest => quest.QuestCategory == category && quest.ClearLimit == 1).Id);
         game.Win();
         Assert.False(game.Find<NextAction>().retry.Interactable);
-        game.Drive("see \"一度だけのクエストです\"");
+        game.Drive($"see \"{reason}\"");
     }
 
     [Fact]
