@@ -1,6 +1,7 @@
 using Orvane.Battle;
 using Orvane.Model;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.UI;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -266,6 +267,7 @@ public sealed class BattleEndingTests
         game.Quickly("tap RetryButton\nphase COMMAND\nunseen BattleLose");
         game.Win();
         Assert.Equal("10", game.Find<BattleFesRound>().roundText.Value);
+        Assert.All(game.Player.Missions.Pages, page => Assert.Equal(1, page.Counts[$"{(int)Deed.QuestClear}:0"]));
         game.Quickly("tap EndButton\nview QuestView");
         Assert.True(Returned(game).IsClear);
     }

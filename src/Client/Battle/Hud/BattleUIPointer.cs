@@ -59,11 +59,13 @@ public sealed class BattleUIPointer : UIPointer
         float above = self!.Attachment.HasSignOverHead ? ABOVE_SIGN : 0;
         Need<KeptOnScreen>().Raise(above - raised);
         raised = above;
-        // Over the marks of whoever stands in front of an enemy. Allies show their HP, which whoever heals must be able to read.
+        // Over the numbers of whoever stands in front of an enemy. Over an ally it stays below the HP of whoever stands behind: who heals
+        // must be able to read that.
         if (self.IsEnemy())
             Transform.Parent!.SetAsLastSibling();
         else
-            Transform.Parent!.SetAsFirstSibling();
+            foreach (var ally in BattleCharaManager.I.Characters.OrderByDescending(ally => ally.Cell.Y))
+                ally.actor.UIRoot!.Transform.SetAsFirstSibling();
         StopTasks();
         StartTask(Cycle([.. Marks(self, BattleCommandState.I.Skill).DefaultIfEmpty(DisplayType.DEFAULT)]));
     }
