@@ -98,7 +98,7 @@ public sealed class DojoSkillAwakeningPane : GrowthPane<DojoSkillAwakeningPane, 
         dialogManager
             .OpenDialogAsObservable<DojoSkillAwakeningDialog, DojoSkillAwakeningDialog.Argument, int>(new(offered, offered.IndexOf(tapped)))
             .Where(static skillId => skillId != 0)
-            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId).IfRefusedStay())
+            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId).IfRefusedShowError())
             .AddTo(totalDisposable);
     }
 
