@@ -66,10 +66,10 @@ public sealed class StyleLevelUpSubDialog : DialogBase<StyleLevelUpSubDialog, St
             DisplayPart();
     }
 
-    /// <summary>Shows the next card; closes after the last.</summary>
+    /// <summary>Shows the next card, once the gauge of this one is full; closes after the last.</summary>
     void DisplayPart()
     {
-        if (!HasStarted)
+        if (!HasStarted || masterLevelPart.Fill())
             return;
         HideCards();
         if (!cards.TryDequeue(out var next))
@@ -80,6 +80,8 @@ public sealed class StyleLevelUpSubDialog : DialogBase<StyleLevelUpSubDialog, St
         MediaManager.I.PlaySE("se_enhancement_bonus");
         next.Card.Appear(true);
         next.Set();
+        // The second half of a double click must not pass over the card that the first has brought.
+        EarlyTouch.Origin = Pointer.LastPress;
     }
 
     void HideCards()
