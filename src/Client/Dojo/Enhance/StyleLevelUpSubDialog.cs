@@ -80,8 +80,6 @@ public sealed class StyleLevelUpSubDialog : DialogBase<StyleLevelUpSubDialog, St
         MediaManager.I.PlaySE("se_enhancement_bonus");
         next.Card.Appear(true);
         next.Set();
-        // The second half of a double click must not pass over the card that the first has brought.
-        EarlyTouch.Origin = Pointer.LastPress;
     }
 
     void HideCards()

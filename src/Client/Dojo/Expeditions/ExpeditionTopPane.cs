@@ -78,10 +78,11 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
         int freeCharacters = playerDataStore.CharacterList.Count - expeditionStore.ExpeditionList!.CharacterIds.Count;
         var known = ExpeditionKnownList.Load();
         var rows = ExpeditionContainer.Array.OrderByDescending(row => row.sort_order).ToList();
-        bool isNew = cards == null;
-        cards ??= rows.ConvertAll(row => stageFactory.Create(scrollRect.Content!).Named($"Stage{row.id}"));
-        if (isNew)
+        if (cards == null)
+        {
+            cards = rows.ConvertAll(row => stageFactory.Create(scrollRect.Content!).Named($"Stage{row.id}"));
             (scrollRect.Scrolled, scrolled) = (scrolled, 0);
+        }
         foreach (var (card, row) in cards.Zip(rows))
         {
             var expedition = expeditions.Find(one => one.ExpeditionId == row.id) ?? Expedition.NewLockedExpedition(row);

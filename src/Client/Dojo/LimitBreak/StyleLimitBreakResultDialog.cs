@@ -11,19 +11,17 @@ public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResu
     public sealed record Argument(int BeforeLv, int AfterLv, Action? NextAction = null);
 
     const string STATE = "LimitBreakResultAnimation";
-    const float WORDS = 0.4f,
-        PAUSE = 0.5f;
+    const float WORDS = 0.4f;
 
     public Animator animator = null!;
     public Text beforeLvMaxText = null!;
     public NumberPanel afterLvMax = null!;
 
-    TaskHandle? pause;
-
     public override bool ClosableOnBackgroundTouch => true;
 
-    /// <summary>The words come at once, but no touch counts before there was a pause in those that have skipped the show.</summary>
-    public override Action? OnBack() => pause is { IsRunning: true } ? static () => { } : Arg.NextAction ?? Close;
+    protected override bool AwaitsPause => true;
+
+    public override Action? OnBack() => Arg.NextAction ?? Close;
 
     [Template]
     static GameObject Build() => Frame.FullDialog<StyleLimitBreakResultDialog>(d => [d.BuildScene()]);
@@ -53,7 +51,6 @@ public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResu
         animator.Speed = 1;
         animator.Play(STATE);
         StartTask(Cues.Play((WORDS, "se_limitbreak_words"))).AddTo(UntilClosed);
-        pause = StartTask(EarlyTouch.Pause(PAUSE));
     }
 
     protected override void OnClosed() => MediaManager.I.StopSEAll();
