@@ -40,10 +40,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         Screens.Free<GachaSkillDetailPane>(p =>
             [
                 p.uiRoot = Stack.Free("ActorUI").Filling().Untouchable(),
-                SafeAreaCanvas.Around(
-                    p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom),
-                    p.backButton = Bars.BackButton()
-                ),
+                SafeAreaCanvas.Around(p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom), p.backButton = Bars.BackButton()),
             ]
         );
 
