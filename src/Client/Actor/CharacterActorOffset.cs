@@ -17,7 +17,7 @@ public sealed class CharacterActorOffset : SOSingletonBase<CharacterActorOffset>
     public OffsetBase SmallCharacterData = new()
     {
         shadowY = -15,
-        cursorY = 64,
+        cursorY = 54,
         popUpY = 118,
         popUpBottomY = -64,
         inspirationY = 0.38f,
