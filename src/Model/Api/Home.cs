@@ -76,6 +76,9 @@ public class OtherPlayer : OtherPlayerBase;
 public class PresentBoxListBase
 {
     public List<PresentBox> PresentBoxes;
+
+    /// <summary>How many there are. The list may hold fewer.</summary>
+    public int Count;
 }
 
 public class PresentBoxList : PresentBoxListBase;
