@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Api;
@@ -199,10 +200,12 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
     {
         var asked = day;
         // The new list tells whether the day has ended, which sends its rewards to the present box.
-        missionAction.GetAllMissionList().OnSuccess(_ => Tell()).OnApplicationError(_ => Tell());
+        missionAction.GetAllMissionList().OnSuccess(_ => RunTied(Tell())).OnApplicationError(_ => RunTied(Tell()));
 
-        void Tell()
+        IEnumerator Tell()
         {
+            // The list makes its cells in the next frame, and the message covers it with a picture of what is there.
+            yield return null;
             if (day > asked)
                 dialogManager.OpenMessage("日付の変更", "受け取っていない報酬は、\nプレゼントボックスへ送りました。", "OK");
             else
