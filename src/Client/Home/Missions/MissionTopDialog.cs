@@ -193,7 +193,15 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
         playerDataAction.UpdateAfterAllReceive(result.Rewards);
         // Receiving counts towards other missions, on any tab; only the server knows which it has completed.
         missionAction.GetAllMissionList().OnApplicationError(_ => RefreshMissionList());
-        receiveDialogSelector.OpenReceiveResultDialog(new() { RewardList = result.Rewards, StyleRewardList = result.StyleRewards });
+        var arrived = result.Rewards.FindAll(reward => reward.Quantity > 0);
+        receiveDialogSelector.OpenReceiveResultDialog(
+            new()
+            {
+                RewardList = arrived,
+                StyleRewardList = result.StyleRewards,
+                FailedCount = result.Rewards.Count - arrived.Count,
+            }
+        );
     }
 
     void TellNothingReceived()
