@@ -80,7 +80,7 @@ public class PresentBoxListBase
 {
     public List<PresentBox> PresentBoxes;
 
-    /// <summary>How many there are. The list may hold fewer.</summary>
+    /// <summary>How many there are, as far as the box counts. The list may hold fewer.</summary>
     public int Count;
 }
 

@@ -26,7 +26,8 @@ static class PresentCalls
             PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
             _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
         };
-        int count = boxes.Count;
+        // Equipment that isn't listed counts, too: the number only falls as presents are taken out.
+        int count = Math.Min(boxes.Count, LISTED_WAITING);
         if (request.Filter == PresentFilterRequest.UNOPENED)
             boxes = [.. Listed(call, boxes)];
         return new PresentBoxList { PresentBoxes = boxes, Count = count };
