@@ -44,7 +44,7 @@ static class MessageTexts
         Shop_Profile_Complete           | 登録完了         | 生まれた年と月を登録しました。
         Shop_Profile_Ng                 | 入力エラー       | 年と月を正しく入力してください。
         Shop_Renew_Complete             | 品ぞろえ更新     | 棚をすっかり入れかえました。
-        Shop_StaminaRecover_Max         | スタミナ満タン   | スタミナは、これでいっぱいです。
+        Shop_StaminaRecover_Max         | スタミナ回復     | スタミナは、上限の三倍までです。
         Shop_StaminaRecover_impossible  | 回復不可         | これ以上は回復できません。
         Smith_EquipmentSale_Shortage    | 未選択           | 売る装備が選ばれていません。
         Smith_MaterialChange_impossible | 合成不可         | これより上の素材はありません。<br>ここが、てっぺんです。

@@ -203,6 +203,15 @@ public sealed class GachaScreenTests
         game.Drive("tap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
     }
 
+    [Fact]
+    public void An_offer_for_new_players_that_ends_behind_its_question_leads_home()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.START_DASH) + "\ntap GachaPaidButton\ndialog GachaPaidJewelConfirmDialog");
+        Store(game).GachaList!.Gachas[GachaPages.START_DASH].GachaButtons[0].PlayerGachaStartDash!.LeftSeconds = 5;
+        game.Drive("skip 10\ntap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
+    }
+
     [Theory]
     [InlineData("minimise 7200")]
     [InlineData("minimise 7200 asleep")]

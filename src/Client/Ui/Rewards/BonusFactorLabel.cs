@@ -7,16 +7,23 @@ public sealed class BonusFactorLabel : Component
 
     public RichTextFormat boostRate = null!;
 
+    const float WIDTH = 68,
+        HEIGHT = 28;
+
     public static BonusFactorLabel Build()
     {
         var boostRate = Label.Of(Theme.Small, "", TextAlignment.MiddleCenter).Filling(4, 0, 4).Formatted("{0}%");
-        var tag = Skin.Tag.Make(boostRate).Sized(68, 28).Named(nameof(BonusFactorLabel));
+        var tag = Skin.Tag.Make(boostRate).Sized(WIDTH, HEIGHT).Named(nameof(BonusFactorLabel));
         tag.Color = Theme.Crimson;
         tag.IsTarget = false;
         var label = tag.GameObject.Add<BonusFactorLabel>();
         label.boostRate = boostRate;
         return label;
     }
+
+    /// <summary>Stays readable on a thumbnail that is scaled, and within the thumbnail's room.</summary>
+    public void KeepSize(float scale, float room) =>
+        this.Sized(MathF.Min(WIDTH, room * scale), HEIGHT).Transform.LocalScale = new(1 / scale);
 
     public void SetFactorRate(int factor)
     {
