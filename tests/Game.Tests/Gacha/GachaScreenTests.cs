@@ -204,6 +204,14 @@ public sealed class GachaScreenTests
     }
 
     [Fact]
+    public void A_skill_that_costs_battle_and_life_points_shows_all_its_numbers()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.STANDARD) + "\ntap DetailButton\npane GachaStyleDetailsPane\ntap arrowR\nwait 1\nsee \"天地縫合\"");
+        Assert.Null(TextPlacement.FindFault());
+    }
+
+    [Fact]
     public void An_offer_for_new_players_that_ends_behind_its_question_leads_home()
     {
         using var game = new PlayedGame("middle");

@@ -8,7 +8,8 @@ public sealed class BonusFactorLabel : Component
     public RichTextFormat boostRate = null!;
 
     const float WIDTH = 68,
-        HEIGHT = 28;
+        HEIGHT = 28,
+        SMALL_HEIGHT = 22;
 
     public static BonusFactorLabel Build()
     {
@@ -21,9 +22,18 @@ public sealed class BonusFactorLabel : Component
         return label;
     }
 
-    /// <summary>Stays readable on a thumbnail that is scaled, and within the thumbnail's room.</summary>
-    public void KeepSize(float scale, float room) =>
-        this.Sized(MathF.Min(WIDTH, room * scale), HEIGHT).Transform.LocalScale = new(1 / scale);
+    /// <summary>Stays readable on a thumbnail that is scaled. A small one gets a tag as wide as itself, which leaves most of its picture free.</summary>
+    public void KeepSize(float scale, float thumbnailWidth)
+    {
+        Rect.LocalScale = new(1 / scale);
+        Rect.AnchoredPosition /= scale;
+        float width = thumbnailWidth * scale;
+        if (width >= WIDTH)
+            return;
+        this.Sized(width, SMALL_HEIGHT);
+        var text = boostRate.Need<Text>().Filling();
+        (text.Size, text.LetterSpacing) = (TextSize.Tiny, -2.5f);
+    }
 
     public void SetFactorRate(int factor)
     {

@@ -47,7 +47,7 @@ public sealed class RewardItems : Component
             if (thumbnail is ItemThumbnail { count: { } count })
                 count.Size = MathF.Max(count.Size, TextSize.Tiny / scale);
             if (thumbnail.GameObject.GetInChildren<BonusFactorLabel>(inactiveToo: true) is { } bonus)
-                bonus.KeepSize(scale, CELL + Theme.Gap);
+                bonus.KeepSize(scale, CELL);
         }
         return Extent(lines) * scale;
 
