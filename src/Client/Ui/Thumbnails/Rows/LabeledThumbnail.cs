@@ -46,7 +46,7 @@ public class LabeledThumbnail : ListItemBase
     }
 
     /// <summary>Writes the whole name in two lines, the upper one in the room for a caption.</summary>
-    public void WriteWholeNameBelow(float width = WIDTH + 12)
+    public void WriteWholeNameBelow(float width = WIDTH + 14)
     {
         isWhole = label.Wraps = true;
         label.GameObject.Parent!.Rect.Sized(width, LABEL_HEIGHT + 18).At(0.5f, 0, 0, -5);
