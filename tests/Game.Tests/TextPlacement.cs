@@ -51,9 +51,7 @@ static class TextPlacement
     }
 
     static bool IsFaceWithoutText(Image image) =>
-        image.Sprite != null
-        && image.GameObject.GetInParents<Control>() is { } control
-        && control.GameObject.GetInChildren<Text>() == null;
+        image.Sprite != null && image.GameObject.GetInParents<Control>() is { } control && control.GameObject.GetInChildren<Text>() == null;
 
     /// <summary>Whether the text and the button's face meet, and no card of the text's own parts them.</summary>
     static bool Lies(Text text, Image face, List<Graphic> shown)

@@ -207,7 +207,9 @@ public sealed class GachaScreenTests
     public void A_skill_that_costs_battle_and_life_points_shows_all_its_numbers()
     {
         using var game = new PlayedGame("middle");
-        game.Drive(GachaPages.Reach(GachaPages.STANDARD) + "\ntap DetailButton\npane GachaStyleDetailsPane\ntap arrowR\nwait 1\nsee \"天地縫合\"");
+        game.Drive(
+            GachaPages.Reach(GachaPages.STANDARD) + "\ntap DetailButton\npane GachaStyleDetailsPane\ntap arrowR\nwait 1\nsee \"天地縫合\""
+        );
         Assert.Null(TextPlacement.FindFault());
     }
 

@@ -45,8 +45,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => store.CanEnhance(style)) ? "まずは道場で、レベルを上げましょう"
-        : HasBetterMainArmor || HasBetterArmor(isMain: false, static member => member.SubArmor)
-            ? "編成で防具を替えると、傷が減ります"
+        : HasBetterMainArmor || HasBetterArmor(isMain: false, static member => member.SubArmor) ? "編成で防具を替えると、傷が減ります"
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストで、EXPをためましょう"
         : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
         : "武器と防具を、もっと鍛えましょう";
