@@ -221,8 +221,9 @@ sealed class MissionRows(Draft draft)
         // at the start: these stand at the top.
         bool isLesson = deed is nameof(Deed.Episode) or nameof(Deed.StyleLevel) or nameof(Deed.PlaceFilled);
         (row.id, row.summary, row.description, row.priority) = (id, title, task, isLesson ? 10000 : 10000 - id);
-        // The steps of a long road bring more and more of the same.
-        (row.reward_type, row.reward_id) = RewardOf(parts[0], row is TotalMission ? LongRoad : id);
+        // The steps of a long road bring more and more of the same grade.
+        int kind = row is TotalMission && parts[0] != "material" ? LongRoad : id;
+        (row.reward_type, row.reward_id) = RewardOf(parts[0], kind);
         row.reward_quantity = int.Parse(parts[1]);
         draft.Add(row);
         var goal = new MissionGoal
