@@ -223,7 +223,8 @@ static class RowCheck
             .Where(group => group.Count() > 1)
             .Select(group => $"The id {group.Key} names {string.Join(" and ", group.Select(row => row.GetType().Name))}.");
 
-    static IEnumerable<ShopProduct> Products(Tables tables) => tables.Array<ShopProduct>().DistinctBy(row => ShopConstant.ProductOf(row.id));
+    static IEnumerable<ShopProduct> Products(Tables tables) =>
+        tables.Array<ShopProduct>().DistinctBy(row => ShopConstant.ProductOf(row.id));
 
     /// <summary>Written texts occur once; names of a line's stages and of quests in several difficulties are one text.</summary>
     static IEnumerable<string> Texts(Tables tables)
