@@ -132,7 +132,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.NotEmpty(reset.Rewards);
         Assert.False((await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
 
-        // Nothing was won since, so nothing is reset.
+        // Who has won none hears nothing.
         clock.Shift(TimeSpan.FromDays(31));
         Assert.False((await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
         clock.Shift(TimeSpan.FromDays(-62));

@@ -34,7 +34,6 @@ static class Trial
     static void EndSeason(Call call, TrialInfoResult result)
     {
         var cleared = call.World.Array<TrialQuest>().Where(quest => QuestProgress.Clears(call, quest.id) > 0).ToList();
-        // Who has won none loses nothing that he would have to be told of.
         result.TrialReset = cleared.Count > 0;
         result.Rewards =
         [
