@@ -43,7 +43,8 @@ public sealed class EarlyTouch : Component, ITouchFilter
         set
         {
             field = value;
-            seriesAt = value.At;
+            // More taps may have followed it there while a dialog closed.
+            seriesAt = IsAtOrigin(Pointer.LastPress.Place) ? Pointer.LastPress.At : value.At;
         }
     }
 
