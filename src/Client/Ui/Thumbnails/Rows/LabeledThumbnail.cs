@@ -48,7 +48,7 @@ public class LabeledThumbnail : ListItemBase
     public void WriteWholeNameBelow()
     {
         isWhole = label.Wraps = true;
-        label.GameObject.Parent!.Rect.Sized(WIDTH + 12, LABEL_HEIGHT + 18).At(0.5f, 0, 0, -5);
+        label.GameObject.Parent!.Rect.Sized(WIDTH + 14, LABEL_HEIGHT + 18).At(0.5f, 0, 0, -5);
         label.LineSpacing = 0.9f;
     }
 
