@@ -82,5 +82,7 @@ public sealed class DataRestorationCompleteDialog : DialogBase<DataRestorationCo
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogStart() => okButton.OnClick(Close);
 }

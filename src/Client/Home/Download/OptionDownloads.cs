@@ -38,6 +38,8 @@ public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogStart() => okButton.OnClick(Close);
 }
 

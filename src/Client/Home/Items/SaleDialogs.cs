@@ -191,6 +191,8 @@ public sealed class ItemSellResultDialog : DialogBase<ItemSellResultDialog, Item
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
         title.SetStrings(HeldItems.SaleWord(argument.IsStylePiece));

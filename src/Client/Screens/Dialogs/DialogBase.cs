@@ -25,6 +25,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         Closed,
         Preparing,
         Opening,
+
+        /// <summary>Everything is there and plays, but the player still taps.</summary>
+        Waiting,
         Open,
         Closing,
     }
@@ -55,6 +58,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 
     /// <summary>Fully open: its buttons respond.</summary>
     public bool HasStarted => phase == Phase.Open;
+
+    /// <summary>Has come in, whether or not it takes touches yet.</summary>
+    public bool IsStanding => phase is Phase.Waiting or Phase.Open;
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
@@ -136,24 +142,17 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        if (AwaitsPause)
-            RunTied(StartAfterPause());
-        else
-            Start();
+        Enter(AwaitsPause ? Phase.Waiting : Phase.Open);
+        if (phase == Phase.Waiting)
+            RunTied(OpenAfterPause()).AddTo(UntilClosed);
+        DialogStart();
     }
 
-    IEnumerator StartAfterPause()
+    IEnumerator OpenAfterPause()
     {
         yield return EarlyTouch.Pause(PAUSE);
-        Start();
-    }
-
-    void Start()
-    {
-        if (phase != Phase.Opening)
-            return;
-        Enter(Phase.Open);
-        DialogStart();
+        if (phase == Phase.Waiting)
+            Enter(Phase.Open);
     }
 
     public virtual void Close() => CloseAsBase();

@@ -129,6 +129,8 @@ public sealed class ShopIAPAgeMinorDialog : DialogBase<ShopIAPAgeMinorDialog, Un
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogStart()
     {
         agreeButton.OnClick(() => Close(true));
@@ -161,6 +163,8 @@ public sealed class ShopIAPAgeConfirmationDialog : DialogBase<ShopIAPAgeConfirma
         );
 
     public override bool ClosableOnBackgroundTouch => false;
+
+    protected override bool AwaitsPause => true;
 
     protected override void DialogPrepare(Argument argument)
     {

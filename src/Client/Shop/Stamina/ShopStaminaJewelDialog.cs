@@ -125,6 +125,8 @@ public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
         picture.Sprite = Skin.Stamina.Sprite;

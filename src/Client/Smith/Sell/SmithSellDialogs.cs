@@ -111,6 +111,8 @@ public sealed class SmithSellResultDialog : DialogBase<SmithSellResultDialog, Sm
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithSellResultDialog>("売却完了", d =>

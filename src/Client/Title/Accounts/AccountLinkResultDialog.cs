@@ -46,6 +46,8 @@ public sealed class AccountLinkResultDialog : DialogBase<AccountLinkResultDialog
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
         okButton.OnClick(Close);

@@ -43,7 +43,8 @@ public sealed class EarlyTouch : Component, ITouchFilter
         set
         {
             field = value;
-            seriesAt = value.At;
+            // More taps may have followed it there while a dialog closed.
+            seriesAt = IsAtOrigin(Pointer.LastPress.Place) ? Pointer.LastPress.At : value.At;
         }
     }
 
@@ -111,11 +112,13 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// </summary>
     public static IEnumerator Pause(float seconds)
     {
-        for (float quiet = 0, all = 0; quiet < seconds && all < LONGEST_SERIES; quiet += Time.UnscaledDelta, all += Time.UnscaledDelta)
+        float quiet = 0,
+            all = 0;
+        while (quiet < seconds && all < LONGEST_SERIES)
         {
             yield return null;
-            if (Pointer.Pressed)
-                quiet = 0;
+            quiet = Pointer.Pressed ? 0 : quiet + Time.UnscaledDelta;
+            all += Time.UnscaledDelta;
         }
     }
 }

@@ -42,8 +42,6 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
             foot: 300
         );
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         paidText.GameObject.SetActive(argument.isPaid);

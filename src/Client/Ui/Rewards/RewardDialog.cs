@@ -25,6 +25,8 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     /// <summary>Whoever closed the dialog early would never be introduced to a new companion.</summary>
     public override Action? OnBack() => hasStyles && reveal is { IsRunning: true } ? static () => { } : Close;
 

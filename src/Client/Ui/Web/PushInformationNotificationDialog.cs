@@ -20,5 +20,7 @@ public sealed class PushInformationNotificationDialog : DialogBase<PushInformati
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void OnStarted() => okButton.OnClick(Close);
 }

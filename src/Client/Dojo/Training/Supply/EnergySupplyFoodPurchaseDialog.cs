@@ -112,6 +112,8 @@ public sealed class EnergySupplyFoodPurchaseResultDialog
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<EnergySupplyFoodPurchaseResultDialog>("購入完了", d =>
