@@ -46,6 +46,8 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     bool isPrepared;
 
+    public override bool IsTappedThrough => true;
+
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
     protected override void ViewPrepare(BattleSceneArgument argument)

@@ -92,7 +92,7 @@ public sealed class BattleUI : Component
         disposable.AddTo(this);
         var cover = GameObject.Ui("TouchGuard").Add<TouchArea>().Filling().Hidden().GameObject;
         doubleClick = cover.SetParent(commandUI.GameObject, false).Add<EarlyTouch>();
-        doubleClick.IsOpen = true;
+        (doubleClick.IsOpen, doubleClick.LosesSeries) = (true, false);
         tips.Closed += () =>
         {
             doubleClick.Show(false);

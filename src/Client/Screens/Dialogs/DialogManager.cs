@@ -154,7 +154,8 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (!dialogStack.Remove(opening))
             return;
         opening.Dialog.Alive()?.GameObject.SetActive(false);
-        doubleClickGuard.Begin(opening.Dialog.ClosingPress);
+        bool isTappedThrough = CurrentDialog == null && viewManager.CurrentView is { IsTappedThrough: true };
+        doubleClickGuard.Begin(opening.Dialog.ClosingPress, losesSeries: !isTappedThrough);
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();

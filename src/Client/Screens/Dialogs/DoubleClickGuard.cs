@@ -24,5 +24,10 @@ sealed class DoubleClickGuard
     }
 
     /// <param name="press">The one that has closed the dialog.</param>
-    public void Begin((Vector2 Place, double At) press) => cover.Alive()?.Origin = press;
+    /// <param name="losesSeries">As with <see cref="EarlyTouch.LosesSeries"/>.</param>
+    public void Begin((Vector2 Place, double At) press, bool losesSeries)
+    {
+        if (cover.Alive() is { } guard)
+            (guard.Origin, guard.LosesSeries) = (press, losesSeries);
+    }
 }

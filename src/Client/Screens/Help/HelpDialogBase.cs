@@ -45,7 +45,8 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
         buttonLabel.Value = isLast ? "閉じる" : "次へ";
         button.OnClick(isLast ? Close : scrollRect.ScrollRight);
         // The second half of a double click on "next" must not close the last page.
-        EarlyTouch.Origin = Pointer.LastPress;
+        if (isLast)
+            EarlyTouch.Origin = Pointer.LastPress;
     }
 
     protected override void OnClosed()

@@ -34,6 +34,9 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>How far the halves of a double click may lie apart. A wider one suits what a hasty hand would pay for.</summary>
     public float Reach { get; set; }
 
+    /// <summary>Whether a whole series is lost like a double click. Where players tap their way through, it would cost them seconds.</summary>
+    public bool LosesSeries { get; set; } = true;
+
     (Vector2 Place, double At)? kept;
 
     /// <summary>The touch that has led here: the latest one when this is switched on, unless set afterwards.</summary>
@@ -82,7 +85,7 @@ public sealed class EarlyTouch : Component, ITouchFilter
             coveredAt = Time.Real;
         if (Pointer.Pressed)
         {
-            if (IsDoubleClick(touch, Began()))
+            if (LosesSeries && IsDoubleClick(touch, Began()))
                 seriesAt = Began();
             bool isEarly = isCovered
                 ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !IsDoubleClick(touch, Began());

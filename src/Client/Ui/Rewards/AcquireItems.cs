@@ -38,6 +38,9 @@ public sealed class AcquireItems : Component
 
     readonly List<(LabeledThumbnailWithAnimation Cell, IAcquireReward Reward)> acquireItemList = [];
 
+    /// <summary>How many styles are still to be introduced.</summary>
+    public int StylesLeft { get; private set; }
+
     /// <returns>The cells in the order of the rewards; hidden until PlayAnimation shows them.</returns>
     public List<LabeledThumbnailWithAnimation> Initialize(IEnumerable<IAcquireReward> targetItemList)
     {
@@ -48,6 +51,7 @@ public sealed class AcquireItems : Component
                 acquireItemList.Add((cell, reward));
         if (acquireItemList is [var alone])
             alone.Cell.WriteWholeName();
+        StylesLeft = acquireItemList.Count(static one => one.Reward.RewardType == RewardType.Style);
         return [.. acquireItemList.Select(one => one.Cell)];
     }
 
@@ -98,7 +102,10 @@ public sealed class AcquireItems : Component
             else
                 cell.PlayNormalDropAnimation();
             if (reward.RewardType == RewardType.Style)
+            {
                 yield return PresentStyle(cell, reward);
+                StylesLeft--;
+            }
             yield return Wait.Seconds(PAUSE);
         }
         yield return Wait.Seconds(AFTER_LAST);

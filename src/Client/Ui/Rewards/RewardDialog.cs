@@ -20,22 +20,20 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     Action? onSubmit;
     TaskHandle? reveal;
     bool hasJewels,
-        hasItems,
-        hasStyles;
+        hasItems;
 
     public override bool ClosableOnBackgroundTouch => true;
 
     protected override bool AwaitsPause => true;
 
     /// <summary>Whoever closed the dialog early would never be introduced to a new companion.</summary>
-    public override Action? OnBack() => hasStyles && reveal is { IsRunning: true } ? static () => { } : Close;
+    public override Action? OnBack() => acquireItems.StylesLeft > 0 && reveal is { IsRunning: true } ? static () => { } : Close;
 
     /// <param name="totalJewel">Null hides the jewel counter.</param>
     protected void Prepare(int? totalJewel, IReadOnlyCollection<IAcquireReward> rewards, Action? onSubmit)
     {
         this.onSubmit = onSubmit;
         (hasJewels, hasItems) = (totalJewel != null, rewards.Count > 0);
-        hasStyles = rewards.Any(static reward => reward.RewardType == RewardType.Style);
         jewels.SetJewelCount(totalJewel ?? 0);
         jewels.GameObject.SetActive(hasJewels);
         jewels.Hide();
