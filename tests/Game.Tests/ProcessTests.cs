@@ -75,6 +75,22 @@ namespace Orvane.Tests
         }
 
         [Fact]
+        public async Task A_save_of_a_newer_version_is_refused_and_stays_as_it_is()
+        {
+            string file = data.File("server/server.db");
+            Directory.CreateDirectory(data.File("server"));
+            using (var save = new Database(file))
+                save.Run("INSERT INTO players VALUES (1, 'profile', $1)", "{\"save_version\":1000}"u8.ToArray());
+            var (bytes, time) = (File.ReadAllBytes(file), File.GetLastWriteTimeUtc(file));
+            var (code, terminal) = await End(Start(["--headless"]));
+            Assert.Equal(1, code);
+            Assert.StartsWith($"The saved game {file} is from a newer version of the game: ", Assert.Single(terminal));
+            Assert.Equal((bytes, time), (File.ReadAllBytes(file), File.GetLastWriteTimeUtc(file)));
+            string[] files = Directory.GetFiles(data.Path, "*", SearchOption.AllDirectories);
+            Assert.Equal(["lock", "server.db", "server.db-journal"], files.Select(Path.GetFileName).Order());
+        }
+
+        [Fact]
         public async Task A_full_disk_is_reported_in_one_line()
         {
             Disk.SkipUnlessItCanBeFilled();

@@ -206,7 +206,7 @@ public sealed class ControlTests : IDisposable
     {
         var field = Field();
         field.Limit = 4;
-        field.Filter = (_, _, typed) =>
+        field.Filter = typed =>
             char.IsSurrogate(typed) ? '?'
             : typed == 'x' ? null
             : typed;
