@@ -12,6 +12,9 @@ public abstract class OutsideSheet : Component
     const float SLIDE_SECONDS = 0.25f,
         BAR_HEIGHT = 76;
 
+    /// <summary>The pause in the player's taps after which one is meant for the sheet.</summary>
+    const float PAUSE = 0.5f;
+
     protected const float WIDTH = Canvas.Width,
         MARGIN = 40,
         INNER = WIDTH - 2 * MARGIN,
@@ -26,7 +29,8 @@ public abstract class OutsideSheet : Component
 
     Action? onDismiss;
     GameObject touchGuard = null!;
-    float age;
+    float age,
+        quiet;
     bool wasBackHeld;
 
     public static bool IsAnyOpen => Scenes.Find<OutsideSheet>() != null;
@@ -52,7 +56,7 @@ public abstract class OutsideSheet : Component
 
         var panel = sheet.Panel = Box(screen, "Sheet", 0, 0, WIDTH, height, Color.White);
         panel.Rect.AnchorMin = panel.Rect.AnchorMax = panel.Rect.Pivot = new Vector2(0.5f, 0);
-        // A second tap that was meant for the game must not answer.
+        // Taps that are still meant for the game must not answer.
         sheet.touchGuard = Box(screen, "TouchGuard", 0, 0, 0, 0, Color.Black.WithAlpha(0));
         sheet.touchGuard.Rect.Stretch();
         sheet.Slide();
@@ -67,7 +71,9 @@ public abstract class OutsideSheet : Component
     {
         age += Time.UnscaledDelta;
         Slide();
-        touchGuard.SetActive(age < SLIDE_SECONDS);
+        quiet = Pointer.Pressed ? 0 : quiet + Time.UnscaledDelta;
+        if (quiet >= PAUSE)
+            touchGuard.SetActive(false);
         // On release: a key that is still held would go on to the game.
         bool isBackHeld = Keyboard.IsHeld(Key.Escape);
         if (wasBackHeld && !isBackHeld)

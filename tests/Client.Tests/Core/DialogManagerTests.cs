@@ -104,6 +104,40 @@ public class DialogManagerTests : IDisposable
         Assert.Equal(["yes", "True", "end"], heard);
     }
 
+    [Theory]
+    [InlineData(0.1f), InlineData(0.2f), InlineData(0.3f), InlineData(0.4f)]
+    public void Quick_taps_on_one_place_answer_nothing_but_one_after_a_pause_does(float pause)
+    {
+        void TapTheButton(YesNoDialog dialog)
+        {
+            stage.Press(dialog.yesButton);
+            stage.Release();
+            stage.Advance(pause);
+        }
+        // Or the first tap would start the game.
+        using var cover = Dialogs.KeepBackdrop();
+        var dialog = Started(Ask());
+        // The first tap opens the question, or it comes by itself and the taps find it there.
+        foreach (bool isAsked in new[] { true, false })
+        foreach (int taps in new[] { 2, 3, 4, 8 })
+        {
+            Dialogs.CloseAll();
+            stage.Advance(1);
+            heard.Clear();
+            if (isAsked)
+                TapTheButton(dialog);
+            Ask();
+            for (int left = isAsked ? taps - 1 : taps; left > 0; left--)
+                TapTheButton(dialog);
+            Assert.True(Dialogs.CurrentDialog == dialog, $"{taps} taps have answered");
+
+            stage.Advance(0.6f);
+            stage.Tap(dialog.yesButton);
+            stage.Advance(0.5f);
+            Assert.Equal(["yes", "True", "end"], heard);
+        }
+    }
+
     [Fact]
     public void A_button_held_while_the_back_key_closes_the_dialog_does_not_answer()
     {

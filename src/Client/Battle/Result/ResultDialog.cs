@@ -150,7 +150,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         var touches = nextAction.GetInParents<CanvasGroup>()!;
         touches.TakesTouches = false;
         yield return buttonParts.Ended();
-        if (isHurried)
+        if (isHurried || Time.Real - Pointer.LastPress.At < 2 * REACTION)
             yield return EarlyTouch.Pause(REACTION);
         touches.TakesTouches = true;
     }

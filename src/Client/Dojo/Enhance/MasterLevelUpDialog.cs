@@ -20,6 +20,8 @@ public sealed class MasterLevelUpDialog : DialogBase<MasterLevelUpDialog, Master
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<MasterLevelUpDialog>("マスターレベルアップ", d =>

@@ -35,6 +35,8 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() => Frame.Dialog<TrainingResultDialog>("訓練の成果", d => d.BuildContent(), width: 690);
 

@@ -18,6 +18,8 @@ public abstract class TrainingSpacePriceDialog<TDialog, TArgument> : DialogBase<
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected UiPart[] BuildPrice(string yes) =>
         [
             Frame.Inset(Row.Pair("必要ジュエル", out price), Row.Spending("所持ジュエル", out beforeJewel, out afterJewel)),

@@ -78,6 +78,8 @@ public sealed class GachaAfterReviewDialog : DialogBase<GachaAfterReviewDialog, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<GachaAfterReviewDialog>("レビューのお願い", d =>
@@ -96,9 +98,6 @@ public sealed class GachaAfterReviewDialog : DialogBase<GachaAfterReviewDialog, 
                 ),
             ]
         );
-
-    /// <summary>Comes unasked.</summary>
-    protected override void DialogPrepare() => EarlyTouch.Rest = 0.5f;
 
     protected override void DialogStart()
     {

@@ -55,6 +55,8 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogStart() => okButton.OnClick(() => Close(true));
 }
 

@@ -32,6 +32,8 @@ public abstract class SaleDialog<TDialog, TArgument> : DialogBase<TDialog, TArgu
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected static GameObject Make(string title, Func<TDialog, UiPart[]> content) =>
         Frame.Dialog<TDialog>(
             title,

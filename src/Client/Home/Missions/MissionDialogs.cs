@@ -101,6 +101,8 @@ public sealed class MissionRewardOverflowDialog : DialogBase<MissionRewardOverfl
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
         List<Reward> rewards =

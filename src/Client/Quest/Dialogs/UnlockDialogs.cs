@@ -35,8 +35,6 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
 
     protected override void DialogPrepare(Argument argument)
     {
-        // Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.
-        EarlyTouch.Rest = 0.5f;
         var features = argument.Unlocks.Select(unlock =>
             QuestParts.Place(UnlockHelper.GetPlaceName(unlock), UnlockHelper.GetContentsName(unlock))
         );

@@ -29,6 +29,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         Closing,
     }
 
+    /// <summary>The pause in the taps that <see cref="AwaitsPause"/> speaks of, in seconds.</summary>
+    const float PAUSE = 0.5f;
+
     [Serialized]
     RectTransform? dialogRect;
 
@@ -59,6 +62,12 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
+
+    /// <summary>
+    /// Whether the dialog takes no touch before there was a pause in the player's taps: for what opens by itself, tells something only
+    /// once, or asks before something is paid or given up.
+    /// </summary>
+    protected virtual bool AwaitsPause => false;
 
     /// <summary>Covers the dialog while it takes no touches.</summary>
     protected EarlyTouch EarlyTouch => field ??= EarlyTouch.Over(GameObject);
@@ -127,15 +136,15 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        if (EarlyTouch.Rest > 0)
-            RunTied(StartAfterRest());
+        if (AwaitsPause)
+            RunTied(StartAfterPause());
         else
             Start();
     }
 
-    IEnumerator StartAfterRest()
+    IEnumerator StartAfterPause()
     {
-        yield return EarlyTouch.Pause(EarlyTouch.Rest);
+        yield return EarlyTouch.Pause(PAUSE);
         Start();
     }
 

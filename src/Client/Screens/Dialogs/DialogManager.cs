@@ -22,7 +22,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         /// <summary>Closed by CloseAll: the screen is handed back without waiting for the close animation.</summary>
         public bool IsDismissed { get; set; }
 
-        public Action? OnBack() => IsPreparing || dialog.IsClosing ? static () => { } : dialog.OnBack();
+        public Action? OnBack() => dialog.HasStarted ? dialog.OnBack() : static () => { };
     }
 
     [Inject]

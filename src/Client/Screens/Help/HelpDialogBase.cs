@@ -29,6 +29,8 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
 
     public override bool ClosableOnBackgroundTouch => isClosable;
 
+    protected override bool AwaitsPause => Arg.isForceOpened;
+
     protected override void DialogPrepare(Argument argument)
     {
         (title.Value, onClose, isClosable) = (argument.title, argument.onClose, !argument.isForceOpened);
@@ -42,6 +44,8 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
     {
         buttonLabel.Value = isLast ? "閉じる" : "次へ";
         button.OnClick(isLast ? Close : scrollRect.ScrollRight);
+        // The second half of a double click on "next" must not close the last page.
+        EarlyTouch.Origin = Pointer.LastPress;
     }
 
     protected override void OnClosed()

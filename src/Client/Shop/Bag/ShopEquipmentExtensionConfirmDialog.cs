@@ -62,6 +62,8 @@ public sealed class ShopEquipmentExtensionConfirmDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
         var type = argument.equipmentType;
@@ -119,6 +121,8 @@ public sealed class ShopEquipmentExtensionResultDialog
         );
 
     public override bool ClosableOnBackgroundTouch => true;
+
+    protected override bool AwaitsPause => true;
 
     protected override void DialogPrepare(Argument argument)
     {

@@ -20,6 +20,9 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
         PAID_JEWEL_OVERFLOW_ERROR_CODE = 4097,
         TOTAL_JEWEL_OVERFLOW_ERROR_CODE = 4098;
 
+    /// <summary>The store delivers an unconfirmed purchase again whenever this dialog opens.</summary>
+    const string UNCONFIRMED = "お支払いを確かめています。\nショップを開き直すと届きます。";
+
     [Inject]
     IAPAction iapAction = null!;
 
@@ -212,18 +215,21 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
             dialogManager.OpenDialogByMaster(message);
         // The player has just paid, and must hear that nothing has arrived yet.
         else if (loadingHandler != null)
-            dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(
-                new() { Body = ErrorManager.ApiErrorText(new() { Code = code }) }
-            );
+            dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new() { Body = UNCONFIRMED });
     }
 
-    void OpenFailureReasonDialog(PurchaseFailureReason reason) =>
-        dialogManager.OpenDialogByMaster(
-            reason switch
-            {
-                PurchaseFailureReason.UserCancelled => "Shop_BuyCancel_Complete",
-                PurchaseFailureReason.Unknown => "Shop_BuyCancel_Ng",
-                _ => "Shop_Buy_Cancel",
-            }
-        );
+    void OpenFailureReasonDialog(PurchaseFailureReason reason)
+    {
+        if (reason == PurchaseFailureReason.DuplicateTransaction)
+            dialogManager.OpenMessage("購入中止", UNCONFIRMED, "OK");
+        else
+            dialogManager.OpenDialogByMaster(
+                reason switch
+                {
+                    PurchaseFailureReason.UserCancelled => "Shop_BuyCancel_Complete",
+                    PurchaseFailureReason.Unknown => "Shop_BuyCancel_Ng",
+                    _ => "Shop_Buy_Cancel",
+                }
+            );
+    }
 }

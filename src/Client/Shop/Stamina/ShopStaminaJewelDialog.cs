@@ -51,6 +51,8 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
         int jewels = playerDataStore.PlayerTotalCoin.Value;

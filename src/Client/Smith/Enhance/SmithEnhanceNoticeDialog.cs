@@ -36,6 +36,8 @@ public sealed class SmithEnhanceNoticeDialog : DialogBase<SmithEnhanceNoticeDial
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithEnhanceNoticeDialog>(

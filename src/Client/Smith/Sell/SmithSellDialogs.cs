@@ -37,6 +37,8 @@ public sealed class SmithSellBulkNoticeDialog : DialogBase<SmithSellBulkNoticeDi
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithSellBulkNoticeDialog>(

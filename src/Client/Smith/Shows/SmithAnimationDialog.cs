@@ -20,6 +20,9 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     where TDialog : SmithAnimationDialog<TDialog, TArgument>, new()
     where TArgument : SmithShowArgument
 {
+    /// <summary>The pause after which a tap is no longer meant for the show.</summary>
+    const float REACTION = 0.4f;
+
     [Inject]
     protected SmithThumbnails thumbnails = null!;
 
@@ -32,6 +35,9 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     public StandardButton backgroundMask = null!;
 
     public override bool ClosableOnBackgroundTouch => true;
+
+    /// <summary>The back key skips the show like a tap.</summary>
+    public override Action? OnBack() => backgroundMask.GameObject.ActiveSelf ? Skip : Close;
 
     protected abstract string StartSound { get; }
 
@@ -68,6 +74,7 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     IEnumerator UnmaskAtEnd()
     {
         yield return stage.animator.Ended();
+        yield return EarlyTouch.Pause(REACTION);
         backgroundMask.GameObject.SetActive(false);
     }
 

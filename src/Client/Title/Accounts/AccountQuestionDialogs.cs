@@ -12,6 +12,8 @@ public abstract class AccountQuestionDialog<TDialog, TArgument> : DialogBase<TDi
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogStart()
     {
         okButton.OnClick(() => Close(true));

@@ -56,7 +56,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         view.SetActiveMessage(false);
         yield return Engine.Wait.ForCallback(done =>
             dialogManager
-                .OpenDialogByMasterAsObservable("Tutorial_Skip_Confirm")
+                .OpenDialogByMasterAsObservable("Tutorial_Skip_Confirm", needsButton: true)
                 .Subscribe(goesOn =>
                 {
                     Result = !goesOn;

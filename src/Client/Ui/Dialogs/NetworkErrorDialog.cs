@@ -22,6 +22,8 @@ public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, ErrorTyp
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(ErrorType argument)
     {
         if (argument == ErrorType.Download)

@@ -12,11 +12,11 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>After this long, the player no longer waits for an answer.</summary>
     const float SECONDS = 1;
 
-    /// <summary>The longest pause, in lengths of the one that is waited for.</summary>
-    const float LONGEST = 3;
-
-    /// <summary>So much time may lie between the halves of a double click.</summary>
+    /// <summary>So much time may lie between the halves of a double click, and between the taps of a series.</summary>
     const float DOUBLE_CLICK = 0.5f;
+
+    /// <summary>Who taps one place for longer than this means what has come there.</summary>
+    const float LONGEST_SERIES = 4;
 
     /// <summary>Whether a touch now is early, where the object itself covers nothing. A cover that comes during a touch takes that too.</summary>
     public Func<bool>? IsCovered { get; set; }
@@ -26,10 +26,9 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>When the cover came. A button that it took a press from ignores one that follows too closely.</summary>
     double coveredAt = double.NegativeInfinity;
 
-    /// <summary>How long a dialog waits for a pause in the player's taps before it takes one: see <see cref="Pause"/>.</summary>
-    public float Rest { get; set; }
-
-    /// <summary>Whether touches pass. The second half of a double click still doesn't, if the first has led here.</summary>
+    /// <summary>
+    /// Whether touches pass. The second half of a double click still doesn't, if the first has led here, nor do the further taps of a series.
+    /// </summary>
     public bool IsOpen { get; set; }
 
     /// <summary>How far the halves of a double click may lie apart. A wider one suits what a hasty hand would pay for.</summary>
@@ -38,7 +37,18 @@ public sealed class EarlyTouch : Component, ITouchFilter
     (Vector2 Place, double At)? kept;
 
     /// <summary>The touch that has led here: the latest one when this is switched on, unless set afterwards.</summary>
-    public (Vector2 Place, double At) Origin { get; set; }
+    public (Vector2 Place, double At) Origin
+    {
+        get;
+        set
+        {
+            field = value;
+            seriesAt = value.At;
+        }
+    }
+
+    /// <summary>When the latest of the taps began that have followed the origin closely on its place.</summary>
+    double seriesAt;
 
     public bool HasKept => kept != null;
 
@@ -51,7 +61,9 @@ public sealed class EarlyTouch : Component, ITouchFilter
     public bool Accepts(Vector2 point) => !IsOpen || IsDoubleClick(point, Began());
 
     bool IsDoubleClick(Vector2 point, double at) =>
-        at - Origin.At < DOUBLE_CLICK && Vector2.Distance(point, Origin.Place) <= Math.Max(Reach, Pointer.DragThreshold);
+        at - seriesAt < DOUBLE_CLICK
+        && at - Origin.At < LONGEST_SERIES
+        && Vector2.Distance(point, Origin.Place) <= Math.Max(Reach, Pointer.DragThreshold);
 
     /// <summary>When the touch under way began: what takes its press takes its release, too.</summary>
     static double Began() => Pointer.IsDown || Pointer.Released ? Pointer.LastPress.At : Time.Real;
@@ -69,8 +81,10 @@ public sealed class EarlyTouch : Component, ITouchFilter
             coveredAt = Time.Real;
         if (Pointer.Pressed)
         {
+            if (IsDoubleClick(touch, Began()))
+                seriesAt = Began();
             bool isEarly = isCovered
-                ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !IsDoubleClick(touch, Time.Real);
+                ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !IsDoubleClick(touch, Began());
             kept = isEarly ? (touch, Time.Real) : null;
         }
         else if (Pointer.IsDown && isCoverNew)
@@ -93,11 +107,11 @@ public sealed class EarlyTouch : Component, ITouchFilter
 
     /// <summary>
     /// Whoever taps a presentation away goes on for a while after something has come that such a tap would press. Ends once no touch has
-    /// begun for so many seconds, and at the latest after three times as long.
+    /// begun for so many seconds, or when the series has lasted too long to be meant for what stood there before.
     /// </summary>
     public static IEnumerator Pause(float seconds)
     {
-        for (float quiet = 0, all = 0; quiet < seconds && all < LONGEST * seconds; quiet += Time.UnscaledDelta, all += Time.UnscaledDelta)
+        for (float quiet = 0, all = 0; quiet < seconds && all < LONGEST_SERIES; quiet += Time.UnscaledDelta, all += Time.UnscaledDelta)
         {
             yield return null;
             if (Pointer.Pressed)

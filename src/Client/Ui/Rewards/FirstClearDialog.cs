@@ -42,10 +42,10 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
             foot: 300
         );
 
+    protected override bool AwaitsPause => true;
+
     protected override void DialogPrepare(Argument argument)
     {
-        // It follows a result through which players tap their way.
-        EarlyTouch.Rest = 0.5f;
         paidText.GameObject.SetActive(argument.isPaid);
         var rewards = argument.rewards ?? [];
         var jewels = rewards.FindAll(ReceiveDialogSelector.IsJewel);

@@ -18,16 +18,22 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     public StandardButton okButton = null!;
 
     Action? onSubmit;
+    TaskHandle? reveal;
     bool hasJewels,
-        hasItems;
+        hasItems,
+        hasStyles;
 
     public override bool ClosableOnBackgroundTouch => true;
+
+    /// <summary>Whoever closed the dialog early would never be introduced to a new companion.</summary>
+    public override Action? OnBack() => hasStyles && reveal is { IsRunning: true } ? static () => { } : Close;
 
     /// <param name="totalJewel">Null hides the jewel counter.</param>
     protected void Prepare(int? totalJewel, IReadOnlyCollection<IAcquireReward> rewards, Action? onSubmit)
     {
         this.onSubmit = onSubmit;
         (hasJewels, hasItems) = (totalJewel != null, rewards.Count > 0);
+        hasStyles = rewards.Any(static reward => reward.RewardType == RewardType.Style);
         jewels.SetJewelCount(totalJewel ?? 0);
         jewels.GameObject.SetActive(hasJewels);
         jewels.Hide();
@@ -35,10 +41,11 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         acquireItems.GameObject.SetActive(hasItems);
         acquireItems.FitTo(rewards.Count);
         // It must not open a style's presentation during the close animation.
-        StartTask(PlayAnimation()).AddTo(UntilClosed);
+        reveal = StartTask(PlayAnimation());
+        reveal.AddTo(UntilClosed);
     }
 
-    protected override void DialogStart() => okButton.OnClick(Close);
+    protected override void DialogStart() => okButton.OnClick(() => OnBack()!());
 
     /// <summary>Begins while the dialog still comes in, which would otherwise be empty until it takes touches.</summary>
     IEnumerator PlayAnimation()

@@ -27,8 +27,8 @@ public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    /// <summary>The back key skips like a tap: a plain close would never call OnEnd.</summary>
-    public override Action? OnBack() => () => presentation?.TapAction();
+    /// <summary>The back key skips like a tap, and when a tap can: a plain close would never call OnEnd.</summary>
+    public override Action? OnBack() => presentation is { tapArea.IsLive: true } ? presentation.TapAction : static () => { };
 
     protected override void DialogPrepare(Argument argument)
     {

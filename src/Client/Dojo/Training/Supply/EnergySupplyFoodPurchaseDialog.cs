@@ -25,6 +25,8 @@ public sealed class EnergySupplyFoodPurchaseDialog : DialogBase<EnergySupplyFood
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<EnergySupplyFoodPurchaseDialog>("食べものの購入", d =>
