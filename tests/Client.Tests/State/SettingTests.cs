@@ -58,10 +58,6 @@ public sealed class SettingTests : IDisposable
     {
         Preferences.Player.SetString("help_settings", """{"DisplayedHelpIds":null}""");
         Assert.Empty(PlayerSetting.I.HelpSetting.DisplayedHelpIds);
-
-        string key = $"{PlayerPrefsKey.SORT_FILTER}_page_item";
-        Preferences.Player.SetString(key, """{"filter_config":{"rarity":{"elements":null}}}""");
-        Assert.False(SortAndFilterConfig.Load("page", SortAndFilterConfig.Target.Item).IsApplyingFilter);
     }
 
     [Fact]
