@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 
@@ -212,11 +211,10 @@ public sealed class InputField : Control
             if (Allowed(character) is { } passed)
                 allowed.Append(passed);
         string taken = allowed.ToString();
-        int room = Limit == 0 ? taken.Length : Limit - value.Length,
-            end = 0;
-        // A pair of surrogates, or a letter with its marks, has room as a whole or not at all.
-        while (end < taken.Length && end + StringInfo.GetNextTextElementLength(taken, end) is var next && next <= room)
-            end = next;
+        int end = Limit == 0 ? taken.Length : Math.Clamp(Limit - value.Length, 0, taken.Length);
+        // Half a surrogate pair is no character.
+        if (end > 0 && end < taken.Length && char.IsLowSurrogate(taken[end]))
+            end--;
         Insert(taken[..end]);
     }
 

@@ -17,8 +17,7 @@ namespace Orvane.Server.Players;
 /// <summary>
 /// Brings saves of earlier versions to what the server expects today. Each save goes through these steps once and in this order, so a new
 /// one comes last. Saves from before the steps were counted go through all, also those that they have behind them: a step must do no harm
-/// there. Whatever is new in a save needs a step, if only an empty one: by their number an earlier version of the game knows that it would
-/// lose something, and refuses the save.
+/// there. By their number an earlier version of the game knows that it would lose something, and refuses the save.
 /// </summary>
 static class OldSaves
 {
