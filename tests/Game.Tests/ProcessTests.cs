@@ -26,9 +26,10 @@ namespace Orvane.Tests
         [Theory]
         [InlineData("--help", 0)]
         [InlineData("--nonsense", 1)]
-        public async Task The_options_are_told_on_request_and_after_a_mistake(string option, int code)
+        [InlineData("--data ", 1)]
+        public async Task The_options_are_told_on_request_and_after_a_mistake(string options, int code)
         {
-            var (actual, terminal) = await End(Start([option]));
+            var (actual, terminal) = await End(Start(options.Split(' ')));
             Assert.Equal(code, actual);
             Assert.Contains(terminal, line => line.Contains("--drive FILE"));
         }
