@@ -29,8 +29,7 @@ sealed class ScriptClock
             CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeLocal,
             out var day
-        )
-        && day.Year is >= 1970 and < 2037
+        ) && day.Year is >= 1970 and < 2037
             ? day.AddHours(text.Contains('T') ? 0 : 12)
             : throw new FormatException($"\"{text}\" is no day from 1970 to 2036. Write 2026-04-17T23:50, or 2026-04-17 for its noon.");
 

@@ -42,7 +42,12 @@ static class OldSaves
         if (!File.Exists(file))
             return;
         // After a kill in the middle of a transaction, SQLite must write before it can read.
-        var options = new SqliteConnectionStringBuilder { DataSource = file, Mode = SqliteOpenMode.ReadWrite, Pooling = false };
+        var options = new SqliteConnectionStringBuilder
+        {
+            DataSource = file,
+            Mode = SqliteOpenMode.ReadWrite,
+            Pooling = false,
+        };
         using var connection = new SqliteConnection(options.ToString());
         using var command = connection.CreateCommand();
         command.CommandText = "SELECT MAX(json_extract(CAST(json AS TEXT), '$.save_version')) FROM players WHERE part = 'profile'";
