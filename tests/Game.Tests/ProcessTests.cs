@@ -86,7 +86,8 @@ namespace Orvane.Tests
             var (code, terminal) = await End(Start(["--headless"]));
             Assert.Equal(1, code);
             Assert.StartsWith($"The saved game {file} is from a newer version of the game: ", Assert.Single(terminal));
-            Assert.Equal((bytes, time), (File.ReadAllBytes(file), File.GetLastWriteTimeUtc(file)));
+            Assert.Equal(bytes, File.ReadAllBytes(file));
+            Assert.Equal(time, File.GetLastWriteTimeUtc(file));
             string[] files = Directory.GetFiles(data.Path, "*", SearchOption.AllDirectories);
             Assert.Equal(["lock", "server.db", "server.db-journal"], files.Select(Path.GetFileName).Order());
         }
