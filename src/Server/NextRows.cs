@@ -5,7 +5,8 @@ namespace Orvane.Server;
 
 /// <summary>
 /// The rows hold the events of half a season. When the game stays open past that, the next ones are made in the background, and are due
-/// as the player enters the town: there, nothing is under way that would be lost when the client goes back to the title for them.
+/// as the player leaves the title or enters the town: there, nothing is under way that would be lost when the client goes back to the title
+/// for them.
 /// </summary>
 sealed class NextRows(ServerClock clock, GameServerOptions options)
 {
@@ -27,7 +28,7 @@ sealed class NextRows(ServerClock clock, GameServerOptions options)
         lock (gate)
             if (EditionNow(clock) is var now && now != edition)
                 (edition, making) = (now, Task.Run(make));
-        if (path != ApiPath.HOME_INFO || making is not { } begun)
+        if ((path != ApiPath.STATUS && path != ApiPath.HOME_INFO) || making is not { } begun)
             return false;
         try
         {

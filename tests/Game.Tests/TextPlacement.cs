@@ -9,10 +9,12 @@ static class TextPlacement
     /// <summary>The letters at a line's ends have some air in theirs.</summary>
     const float AIR = 4;
 
-    /// <summary>Names the first text that leaves its place or is partly covered, or returns null.</summary>
+    /// <summary>Names the first text that leaves its place, is covered, or lies on a button that isn't its own, or returns null.</summary>
     public static string? FindFault()
     {
-        var texts = Scenes.FindAll<Text>().Where(text => text.Value.Length > 0 && Finder.IsShown(text)).ToList();
+        var shown = Scenes.FindAll<Graphic>().Where(Finder.IsShown).ToList();
+        var texts = shown.OfType<Text>().Where(text => text.Value.Length > 0).ToList();
+        var buttons = shown.OfType<Image>().Where(IsFaceWithoutText).ToList();
         if (texts.Find(LeavesItsBox) is { } large)
             return $"\"{large.Value}\" takes {SeenWidth(large):0} x {large.PreferredHeight:0} pixels and has {large.Rect.Size:0}";
         var whole = texts.Where(text => !IsScrolledAway(text)).ToList();
@@ -21,7 +23,9 @@ static class TextPlacement
             if (CardOf(text) is { } card && !Holds(Area(card.Rect), Words(text)))
                 return $"\"{text.Value}\" runs over the edge of its card";
             if (whole.Skip(i + 1).FirstOrDefault(later => Cuts(later, text)) is { } cover)
-                return $"\"{text.Value}\" is partly covered by \"{cover.Value}\"";
+                return $"\"{text.Value}\" is covered by \"{cover.Value}\"";
+            if (buttons.Find(button => Lies(text, button, shown)) is { } face)
+                return $"\"{text.Value}\" lies on {face.GameObject.GetInParents<Control>()!.Name}";
         }
         return null;
     }
@@ -43,7 +47,21 @@ static class TextPlacement
         var words = Words(text);
         return Math.Min(cover.Right, words.Right) - Math.Max(cover.X, words.X) > AIR
             && Math.Min(cover.Top, words.Top) - Math.Max(cover.Y, words.Y) > AIR
-            && !Holds(cover, words);
+            && (!Holds(cover, words) || CardOf(text) is { } own && !Holds(cover, Area(own.Rect)));
+    }
+
+    static bool IsFaceWithoutText(Image image) =>
+        image.Sprite != null && image.GameObject.GetInParents<Control>() is { } control && control.GameObject.GetInChildren<Text>() == null;
+
+    /// <summary>Whether the text and the button's face meet, and no card of the text's own parts them.</summary>
+    static bool Lies(Text text, Image face, List<Graphic> shown)
+    {
+        if (face.GameObject.GetInParents<Canvas>() != text.GameObject.GetInParents<Canvas>())
+            return false;
+        var (words, area) = (Words(text), Area(face.Rect));
+        return Math.Min(area.Right, words.Right) - Math.Max(area.X, words.X) > AIR
+            && Math.Min(area.Top, words.Top) - Math.Max(area.Y, words.Y) > AIR
+            && !(CardOf(text) is { } card && shown.IndexOf(card) > shown.IndexOf(face));
     }
 
     /// <summary>The nearest picture that the text stands on. A caption below an icon stands on what is behind the icon.</summary>

@@ -1,6 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
+using Orvane.Server.Players;
 
 namespace Orvane.Server.Tests;
 
@@ -39,6 +40,21 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
                 .SkillStatuses.Find(s => s.SkillId == skill)!
                 .Kakusei
         );
+    }
+
+    [Fact]
+    public async Task Master_experience_beyond_the_last_level_is_kept()
+    {
+        var device = await game.RichPlayer();
+        var style = (await device.Post(ApiPath.PLAYER_STYLE_LIST)).Styles.First(s => s.Level == 1);
+        var master = game.Server.World.Row<Style>(style.StyleId);
+        await game.Server.Act(call =>
+        {
+            call.Player.Character(master.character_id)!.TotalStyleExp = 10_000_000;
+            Mastery.Ref(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type) = 5300;
+        });
+        var result = await device.Post(ApiPath.DOJO_ENHANCE, new { style_id = style.StyleId, additional_level = 29 });
+        Assert.Equal((5300, 5300), (result.BeforeMasterLevelExp, result.AfterMasterLevelExp));
     }
 
     [Fact]

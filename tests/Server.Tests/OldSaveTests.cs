@@ -49,6 +49,19 @@ public class OldSaveTests(GameFixture game) : IClassFixture<GameFixture>
         async Task<string> State() => JsonSerializer.Serialize(await game.Server.Peek(), json);
     }
 
+    [Fact]
+    public async Task What_was_bought_at_the_full_price_is_missing_in_the_sale()
+    {
+        await game.RichPlayer();
+        await game.Server.Act(call =>
+        {
+            var products = call.World.Array<Model.Master.ShopProduct>();
+            var reduced = products.First(row => row.original_price > 0 && row.purchase_limit_count == 1);
+            ProductLimits.Count(call, products.First(row => row.id == ShopConstant.ProductOf(reduced.id)), 1);
+            Assert.True(ProductLimits.IsSoldOut(call, reduced));
+        });
+    }
+
     static void Forget(PlayerState player)
     {
         player.Profile.Day = 0;

@@ -10,10 +10,12 @@ public sealed class SeasonFixture : ServerFixture
     /// <summary>Until this ends, the next rows are being made.</summary>
     public Task Making { get; set; } = Task.CompletedTask;
 
+    int version = 1;
+
     protected override void PublishNext(string folder)
     {
         Making.Wait();
-        SmallWorld.Publish(folder, "m2");
+        SmallWorld.Publish(folder, $"m{++version}");
     }
 }
 
@@ -71,7 +73,7 @@ public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixtur
     }
 
     [Fact]
-    public async Task The_next_events_come_with_a_visit_to_the_town_while_the_server_runs()
+    public async Task The_next_events_come_with_a_visit_to_the_town_or_a_start_from_the_title_while_the_server_runs()
     {
         const string VERSION = "X-Orvane-Master-Version";
         var device = await season.NewPlayer();
@@ -98,6 +100,9 @@ public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixtur
         device.Headers[VERSION] = "m2";
         await device.Post(ApiPath.HOME_INFO);
         Assert.Equal(lastDay + 1, await LastDay());
+
+        season.Server.Clock.Set(next.AddDays(Season.EditionDays).AddHours(4));
+        Assert.Equal("m3", (await device.Post(ApiPath.STATUS)).MasterVersion);
 
         async Task<int> LastDay() => (await season.Server.Peek())!.Logins.LastDay;
     }

@@ -131,7 +131,11 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.Single(reset.TrialQuests);
         Assert.NotEmpty(reset.Rewards);
         Assert.False((await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
-        clock.Shift(TimeSpan.FromDays(-31));
+
+        // Who has won none hears nothing.
+        clock.Shift(TimeSpan.FromDays(31));
+        Assert.False((await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
+        clock.Shift(TimeSpan.FromDays(-62));
     }
 
     [Fact]

@@ -25,7 +25,12 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = list[0].ProductId }));
 
         for (int i = 1; i <= 5; i++)
-            Assert.Equal(i, (await device.Post(ApiPath.SHOP_DAILY_PRODUCT_REFRESH)).RefreshCount);
+        {
+            var refreshed = await device.Post(ApiPath.SHOP_DAILY_PRODUCT_REFRESH);
+            Assert.Equal(i, refreshed.RefreshCount);
+            Assert.Empty(refreshed.Products.IntersectBy(list.Select(p => p.ProductId), p => p.ProductId));
+            list = refreshed.Products;
+        }
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_DAILY_PRODUCT_REFRESH));
         Assert.Equal(200, (await device.Post(ApiPath.PLAYER_INFO)).Free);
     }

@@ -208,7 +208,7 @@ static class SmallWorld
         );
         Set(
             Enumerable
-                .Range(0, 12)
+                .Range(0, 16)
                 .Select(i => new Model.Master.ShopProduct
                 {
                     id = 20 + i,

@@ -179,7 +179,7 @@ public sealed class NetworkManager : IInitializable
                     break;
                 case ServerCode.UPDATE_APPLICATION:
                     ErrorManager.FatalError(
-                        "アプリをバージョンアップする必要があります。\nストアからアプリのバージョンアップをしてください。\n(この後ストアが開きます。バージョンアップ出来ない場合はストアの画面を更新してください)",
+                        "アプリをバージョンアップする必要があります。\nストアからアプリのバージョンアップをしてください。\n(この後ストアが開きます。\nバージョンアップ出来ない場合は\nストアの画面を更新してください)",
                         "アプリ更新",
                         GameDefine.OpenStore
                     );

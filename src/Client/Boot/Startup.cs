@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Play;
 using Orvane.Title;
@@ -54,7 +55,13 @@ public static class Startup
         ]);
         Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
-        var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller(), new IAPInstaller());
+        var project = Context.InstallProject(
+            new ManagerInstaller(),
+            new FluxInstaller(),
+            new CommonInstaller(),
+            new NotifyInstaller(),
+            new IAPInstaller()
+        );
         GameDefine.OpenStore = () => project.Resolve<InformationAction>().OpenInformationDialog(WebAssetDialog.PageType.Store);
         return title;
     }

@@ -75,11 +75,23 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
     {
         navigatorController.Initialize(dojoStore.isFirstTopView.Value);
         dojoAction.ChangeFirstViewState(false);
+        AskForBadges();
+        blockObject.Set(true);
+        SetUpButtons();
+    }
+
+    void AskForBadges()
+    {
         notifyAction.GetDojoNotifyInfo();
         // Asking for the badge settles the training, which puts pieces into the bag without a reply that says so.
         playerDataAction.GetItems(showLoading: false);
-        blockObject.Set(true);
-        SetUpButtons();
+    }
+
+    /// <summary>A reminder may have called the player back to an expedition that has returned meanwhile.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && IsLive)
+            AskForBadges();
     }
 
     void SetUpButtons()

@@ -11,6 +11,9 @@ static class HomeParts
     /// <summary>The height of a row that begins with a thumbnail.</summary>
     public const float ROW_HEIGHT = 156;
 
+    /// <summary>The longest names of things take two lines of this width.</summary>
+    const float NAME_WIDTH = 190;
+
     /// <summary>Dims the town behind a page.</summary>
     public static Image Shade()
     {
@@ -49,11 +52,25 @@ static class HomeParts
         return badge.GameObject;
     }
 
-    /// <summary>Replaces the list's cells by a labelled item thumbnail for each of these things, whatever their type.</summary>
-    public static void ShowAsItems(this GridScrollView list, IReadOnlyList<Reward> things, Cells cells, RewardThumbnails thumbnails) =>
-        list.ShowLabeled(things, one => cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place)));
+    /// <summary>Replaces the list's cells by an item thumbnail with its whole name for each of these things, whatever their type.</summary>
+    public static void ShowAsItems(this GridScrollView list, IReadOnlyList<Reward> things, Cells cells, RewardThumbnails thumbnails)
+    {
+        bool isAlone = things.Count == 1;
+        float width = isAlone ? LabeledThumbnail.ALONE : NAME_WIDTH;
+        list.content.Need<GridLayout>().CellSize = Cells.Labeled with { X = width };
+        list.Show(things, one =>
+        {
+            var cell = cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place));
+            var item = cell.Root.Need<LabeledThumbnail>();
+            if (isAlone)
+                item.WriteWholeName();
+            else
+                item.WriteWholeNameBelow(width);
+            return cell;
+        });
+    }
 
-    /// <summary>A list for a dialog: four thumbnails a line, fewer in its middle.</summary>
+    /// <summary>A list for a dialog: three things a line, fewer in its middle.</summary>
     public static GridScrollView ItemGrid()
     {
         var list = ListSheet.Grid(Cells.Labeled);
@@ -62,5 +79,5 @@ static class HomeParts
     }
 
     /// <summary>One line high where that is enough, else a little over two.</summary>
-    public static void FitTo(this GridScrollView list, int count) => list.High(count <= 4 ? 220 : 440);
+    public static void FitTo(this GridScrollView list, int count) => list.High(count <= 3 ? 220 : 440);
 }

@@ -62,7 +62,7 @@ partial class HomeTopPane
         pane.charaManager.GameObject.SetParent(town, false);
         var controls = SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168));
         pane.controls = controls.GameObject;
-        canvas.Rect.With(names, controls, window, pane.blockMask = ScreenCover.Build());
+        canvas.Rect.With(names, controls, SafeAreaCanvas.Around(window), pane.blockMask = ScreenCover.Build());
         return pane.With(pane.operateCamera, pane.questButton, canvas).GameObject;
     }
 

@@ -140,6 +140,15 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     protected override void OnDestroyed() => homeInfo.Dispose();
 
+    /// <summary>A reminder may have called the player back to something that has come meanwhile. After a new day the town opens anew.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused || !IsLive || PaneManager!.StartedPane != this || IsOutdated || TutorialProgress.IsTutorial())
+            return;
+        homeInfo.Disposable = homeStore.LoadHomeInfoSubject.Take(1).Subscribe(ShowBadges);
+        homeAction.GetHomeInfo(withGuest: false).IfRefusedStay();
+    }
+
     protected override void OnEnabled() => SetTownTouchable(true);
 
     protected override void OnDisabled()
@@ -164,11 +173,17 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
             if (LoginBonusSequence.DialogOf(bonus) == typeof(LoginBonusDialog))
                 AssetBundleManager.I.PreloadAsync(string.Format(AssetConstant.LOGINBONUS_BG_ASSET_BUNDLE, bonus.LoginBonusId));
         playerStore.HasHomeGuest = true;
+        ShowBadges(home);
+    }
+
+    void ShowBadges(HomeResult home)
+    {
         notifyAction.SetPresentNotifyInfo(home.PresentBox);
         notifyAction.SetMissionNotifyInfo(home.Mission);
         notifyAction.SetExpeditionNotifyInfo(home.Expedition);
         notifyAction.SetTrainingNotifyInfo(home.Training);
         notifyAction.SetPlayerGachaBadgeState(home.Gachas);
+        notifyAction.SetShopSaleBadgeState();
     }
 
     /// <summary>Once; the town stays for later visits.</summary>

@@ -29,7 +29,6 @@ public sealed class OutGameScene : SceneBase
     protected override void Furnish(GameObject mainCamera)
     {
         GameObject.Add<MissionInstaller>();
-        GameObject.Add<NotifyInstaller>();
         GameObject.Add<ThumbnailInstaller>();
         GameObject.Add<ShopInstaller>();
         GameObject.Add<NewDay>();

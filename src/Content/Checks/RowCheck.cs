@@ -223,6 +223,9 @@ static class RowCheck
             .Where(group => group.Count() > 1)
             .Select(group => $"The id {group.Key} names {string.Join(" and ", group.Select(row => row.GetType().Name))}.");
 
+    static IEnumerable<ShopProduct> Products(Tables tables) =>
+        tables.Array<ShopProduct>().DistinctBy(row => ShopConstant.ProductOf(row.id));
+
     /// <summary>Written texts occur once; names of a line's stages and of quests in several difficulties are one text.</summary>
     static IEnumerable<string> Texts(Tables tables)
     {
@@ -239,7 +242,7 @@ static class RowCheck
                         .Concat(tables.Array<Accessory>().Select(row => row.name))
                 ),
                 ("name of a quest", Quests(tables).Where(quest => quest.Difficulty == Difficulty.Normal).Select(quest => quest.Name)),
-                ("name of a product", tables.Array<ShopProduct>().Select(row => row.name)),
+                ("name of a product", Products(tables).Select(row => row.name)),
                 ("title of a mission", tables.All.SelectMany(table => table.Rows).OfType<MissionModel>().Select(row => row.summary)),
                 (
                     "line",
@@ -252,7 +255,7 @@ static class RowCheck
                         .Concat(tables.Array<Tips>().Select(row => row.text))
                         .Concat(tables.Array<LoginBonusDay>().Select(row => row.message))
                         .Concat(tables.Array<Voice>().Select(row => row.text))
-                        .Concat(tables.Array<ShopProduct>().Select(row => row.description))
+                        .Concat(Products(tables).Select(row => row.description))
                         .Concat(tables.All.SelectMany(table => table.Rows).OfType<ItemModel>().Select(row => row.flavor_text))
                 ),
             }

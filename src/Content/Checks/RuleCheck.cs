@@ -279,6 +279,15 @@ sealed partial class RuleCheck(Tables tables)
             row => row.rarity == Rarity.Ss || tables.Get<EquipmentMaterial>(row.id + 1000)?.rarity == row.rarity + 1,
             "its next stage is missing"
         );
+        var used = tables
+            .Array<Weapon>()
+            .Select(row => row.equipment_material_set_id)
+            .Concat(tables.Array<Armor>().Select(row => row.equipment_material_set_id))
+            .Where(set => set > 0)
+            .SelectMany(set => tables.Get<EquipmentMaterialSet>(set)!.materials)
+            .Select(material => material.id)
+            .ToHashSet();
+        Each<EquipmentMaterial>(row => used.Contains(row.id), "no evolution takes it");
         Each<EquipmentEnhancement>(row => row.base_cost_coefficient * row.material_cost >= 1, "feeding it costs nothing");
         Levels<StyleExpTable>(FINAL_MAX_LEVEL);
         Levels<WeaponExpTable>(MAX_LEVEL);

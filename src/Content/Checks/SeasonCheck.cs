@@ -28,6 +28,7 @@ static class SeasonCheck
         [
             .. Openings(editions),
             .. editions.SelectMany(Goods).Distinct(),
+            .. editions.SelectMany(Sales).Distinct(),
             .. editions.SelectMany(Points).Distinct(),
             .. Sources(editions[0]),
         ];
@@ -71,6 +72,26 @@ static class SeasonCheck
                     yield return $"ShopProduct {product.id} sells {(RewardType)reward.type} {reward.id} until less than a day before it expires.";
             if (product.currency == Currency.EventPoint && End(edition.Tables, RewardType.EventPoint, product.currency_item_id) < end)
                 yield return $"ShopProduct {product.id} is sold for points that have expired.";
+        }
+    }
+
+    /// <summary>A product is reduced on the days of its shop's ribbon alone, and costs the struck price on all others.</summary>
+    static IEnumerable<string> Sales(Edition edition)
+    {
+        var products = edition.Tables.Array<ShopProduct>();
+        foreach (var reduced in products.Where(row => row.original_price > 0))
+        {
+            var shop = edition.Tables.Get<Model.Master.Shop>(reduced.shop_id)!;
+            for (int morning = edition.From; morning < edition.To; morning += DAY)
+            {
+                int price = shop.ribbon_start_at <= morning && morning <= shop.ribbon_end_at ? reduced.price : reduced.original_price;
+                var asked = products
+                    .Where(row => ShopConstant.ProductOf(row.id) == ShopConstant.ProductOf(reduced.id))
+                    .Where(row => row.start_at <= morning && morning <= row.end_at)
+                    .Select(row => row.price);
+                if (!asked.SequenceEqual([price]))
+                    yield return $"ShopProduct {reduced.id} costs {string.Join(" and ", asked)} on a day on which it is to cost {price}.";
+            }
         }
     }
 

@@ -18,6 +18,7 @@ public sealed class Calendar(DateOnly day)
     public (int From, int To) FairExchange => Run(-4, 12);
     public (int From, int To) Suitor => Run(-6, 1);
     public (int From, int To) Laundry => Run(-14, -1);
+    public (int From, int To) LaundryExchange => Run(-14, 1);
     public (int From, int To) Stop => Run(7, 14);
 
     /// <summary>The draw for paid jewels, with the ticket that it takes too.</summary>
@@ -28,6 +29,9 @@ public sealed class Calendar(DateOnly day)
 
     public int At(int days, int hour, int minute = 0) =>
         (int)new DateTimeOffset(start.AddDays(days).ToDateTime(new TimeOnly(hour, minute), DateTimeKind.Local)).ToUnixTimeSeconds();
+
+    /// <summary>Whether something has begun when these rows begin to count.</summary>
+    public bool IsBehind(int time) => time <= Morning(edition);
 
     /// <summary>
     /// The mornings between which something is open that returns every season: its last run, or the next one when that was over

@@ -270,7 +270,7 @@ static class CharacterRows
                     id = guise.Id,
                     icon = guise.Id,
                     name = guise.Title + "のピース",
-                    selling_price = 20 << rank,
+                    selling_price = 10 << rank,
                     flavor_text = ItemRows.WithUse(piece, "このスタイルの限界突破に使う"),
                 }
             );

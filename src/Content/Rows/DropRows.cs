@@ -24,6 +24,13 @@ static class DropRows
     static (RewardType, int, int, int)[] Materials(int home, Difficulty difficulty, Rarity rarity)
     {
         var plain = rarity == Rarity.B ? rarity : rarity - 1;
+        // Hard follows the last area on Normal.
+        int grade = difficulty switch
+        {
+            Difficulty.Normal => home / 4,
+            Difficulty.Hard => 2 + home / 8,
+            _ => 3,
+        };
         return
         [
             .. new[] { home % 6 + 1, (home + 3) % 6 + 1 }.SelectMany(category =>
@@ -34,7 +41,7 @@ static class DropRows
                     (RewardType.EquipmentMaterial, ItemRows.MaterialId(category, 3, plain), 4, 9),
                 }
             ),
-            (RewardType.SkillMaterial, ItemRows.SkillMaterialId(home % 3, Math.Min(home / 4 + (int)difficulty, 4) - 1), 2, 16),
+            (RewardType.SkillMaterial, ItemRows.SkillMaterialId(home % 3, grade), 2, 16),
         ];
     }
 
@@ -50,7 +57,8 @@ static class DropRows
             .. Enumerable.Range(0, 5).Select(i => (RewardType.Weapon, EquipmentRows.WeaponId(i * 2 + 2 - home % 2, rarity, 0), 1, weapon)),
             (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Zenshinyoroi + home % 4, rarity, 0), 1, armor),
             (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Gusoku - home % 4, rarity, 0), 1, armor),
-            (RewardType.Accessory, EquipmentRows.AccessoryId(rarity, home % 8 + 1), 1, 4),
+            (RewardType.Accessory, EquipmentRows.AccessoryId(rarity, home % 8 + 1), 1, 2),
+            (RewardType.Accessory, EquipmentRows.AccessoryId(rarity, (home + 4) % 8 + 1), 1, 2),
         ];
     }
 

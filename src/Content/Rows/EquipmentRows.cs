@@ -250,7 +250,7 @@ static class EquipmentRows
         int kind = (int)type;
         var before = draft.Get<Armor>(ArmorId(type, rarity, stage - 1));
         var usual = draft.Get<Armor>(ArmorId(type, rarity, stage));
-        var row = BranchOf<Armor>(usual, before.name + "・裏仕立て");
+        var row = BranchOf<Armor>(usual, "裏・" + before.name);
         row.armor_type = type;
         row.level_up_resist_bonus_id = row.level_up_status_effect_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
@@ -329,8 +329,11 @@ static class EquipmentRows
                 (row.add_resist_nemuri, row.can_add_resist_nemuri, row.add_resist_kyousenshi) = (worth, true, worth / 2);
                 break;
         }
-        if (row.armor_type.IsMainArmor() && row.evolution_stage > 0)
-            KeepGains(row, Gains * (FirstResist + (row.evolution_stage - 1) * LaterResist));
+        if (row.evolution_stage > 0)
+        {
+            int first = row.armor_type.IsMainArmor() ? FirstResist : LaterResist;
+            KeepGains(row, Gains * (first + (row.evolution_stage - 1) * LaterResist));
+        }
     }
 
     /// <summary>An evolution sets the resistances back to those of the new row, so that row holds what the levels before have brought.</summary>
@@ -433,9 +436,11 @@ static class EquipmentRows
         var best = (Rarity)Math.Min((int)rarity, stage + 2);
         var set = draft.Add(new EquipmentMaterialSet { id = id });
         Need(family + 1, 1, best, 2 + stage);
-        Need(second + 1, 2, (Rarity)Math.Max((int)best - 1, 2), 3 + stage);
+        // The other lines are asked for a rarity below, and only by the last stage of all in the finest.
+        var (plain, more, most) = stage < 4 ? ((Rarity)Math.Max((int)best - 1, 2), 3 + stage, 2 * stage) : (best, 3, 3);
+        Need(second + 1, 2, plain, more);
         if (stage >= 2)
-            Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage);
+            Need(family + 1, 3, plain, most);
         if (stage >= 3)
             Need((family + second) % 6 + 1, 1, rarity, 1);
         return id;

@@ -20,13 +20,13 @@ static class GrowthRows
                     SS = exp * 16 / 10,
                 }
             );
-            draft.Add(new MasterLevelExpTable { id = level, exp = Sum(level, step => 200 + step * 120) });
+            draft.Add(new MasterLevelExpTable { id = level, exp = Sum(level, step => 30 + step * 2) });
             draft.Add(
                 new MasterLevelBonus
                 {
                     id = level,
-                    power_coefficient = (level - 1) * 0.5f,
-                    od_coefficient = (level - 1) * 1f,
+                    power_coefficient = (level - 1) / 10f,
+                    od_coefficient = (level - 1) / 5f,
                 }
             );
         }

@@ -130,7 +130,7 @@ static class ItemRows
                 (WhiteCrystal, "白い結晶", "手放したピースが、静かに固まったもの。なかに、せりふがひとつ眠っている。", 0),
                 (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.FairExchange.To),
                 (PharmacyPoint, "夢の処方箋", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", 0),
-                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Laundry.To),
+                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.LaundryExchange.To),
             ]
         );
         AddExpiring<GachaTicket>(

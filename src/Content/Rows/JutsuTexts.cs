@@ -11,7 +11,7 @@ static class JutsuTexts
         ろうそく談義     | ろうそく   | 談義     | Netsu      | D   | 4  | Single   | -          | Plant           | 1 | 小さな火がひとつ、敵の耳もとで長話をはじめる。
         焼き栗           | 焼き       | 栗       | Netsu,Da   | C   | 6  | Single   | Sutan      | Insect          | 1 | はぜる。思ったより、ずっと遠くまではぜる。
         夕焼け小焼け     | 夕焼け     | 小焼け   | Netsu      | C   | 8  | All      | -          | -               | 2 | 空が赤くなったら帰る時間。帰らない子から焦げていく。
-        かまどの女神     | かまどの   | 女神     | Netsu      | B   | 9  | Single   | Wanryoku-  | Bone            | 1 | 台所でいちばん怖いのは、火ではなくて火の持ち主。
+        かまどの女神     | かまどの   | 女神     | Netsu      | B   | 9  | Single   | Wanryoku-  | Bone            | 1 | 台所でいちばんこわいのは、火ではなくて火の持ち主。
         恋文焼き         | 恋文       | 焼き     | Netsu,Inn  | B   | 10 | Single   | Kyousenshi | Human           | 1 | 燃やしたはずの言葉が、いつまでも熱い。
         火の鳥の衣がえ   | 火の鳥の   | 衣がえ   | Netsu      | A   | 14 | All      | -          | Undead          | 2 | 脱いだ羽が一面に降る。踏むと、もう一度燃える。
         太陽の楽屋       | 太陽の     | 楽屋     | Netsu,You  | SS  | 19 | All      | Tairyoku-  | Youma           | 2 | 戸を開けてはいけない。出番まえの太陽は、まだ化粧をしていない。
@@ -44,7 +44,7 @@ static class JutsuTexts
         風鈴裁き         | 風鈴の     | 裁き     | Rai,Zan    | B   | 9  | Single   | Seishin-   | Aquatic         | 1 | ちりん、と鳴ったら有罪。鳴らなくても有罪。
         凪の口笛         | 凪の       | 口笛     | -          | -   | 8  | Allies   | Kiyousa+   | -               | 2 | 風がやむと、針の穴がよく見える。
         かみなり太鼓     | かみなり   | 太鼓     | Rai        | A   | 13 | Single   | Sutan      | Fish            | 1 | 子どもがへそを隠す。大人も、こっそり隠す。
-        台風の目薬       | 台風の     | 目薬     | Rai,Rei    | S   | 16 | Single   | Kurayami+  | Reptiles        | 1 | 真ん中は静かだと聞いたのに、しみる。たいへん、しみる。
+        台風の目薬       | 台風の     | 目薬     | Rai,Rei    | S   | 16 | Single   | Kurayami+  | Reptiles        | 1 | まん中は静かだと聞いたのに、しみる。たいへん、しみる。
         """,
         // 光術
         """

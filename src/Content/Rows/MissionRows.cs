@@ -11,6 +11,9 @@ sealed class MissionRows(Draft draft)
         LaundryTab = 3,
         FairDailyTab = 4;
 
+    /// <summary>The number with which a word stands for something good of its kind.</summary>
+    const int LongRoad = 5;
+
     readonly Calendar day = draft.Calendar;
 
     /// <summary>Title, task, deed, how often, reward.</summary>
@@ -218,7 +221,9 @@ sealed class MissionRows(Draft draft)
         // at the start: these stand at the top.
         bool isLesson = deed is nameof(Deed.Episode) or nameof(Deed.StyleLevel) or nameof(Deed.PlaceFilled);
         (row.id, row.summary, row.description, row.priority) = (id, title, task, isLesson ? 10000 : 10000 - id);
-        (row.reward_type, row.reward_id) = RewardOf(parts[0], id);
+        // The steps of a long road bring more and more of the same grade.
+        int kind = row is TotalMission && parts[0] != "material" ? LongRoad : id;
+        (row.reward_type, row.reward_id) = RewardOf(parts[0], kind);
         row.reward_quantity = int.Parse(parts[1]);
         draft.Add(row);
         var goal = new MissionGoal
@@ -237,7 +242,7 @@ sealed class MissionRows(Draft draft)
         {
             "jewel" => (RewardType.GeneralResource, ItemRows.FreeJewel),
             "aurum" => (RewardType.GeneralResource, ItemRows.Aurum),
-            "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + (number % 4 == 0 ? 1 : 0)),
+            "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + (number % 5 == 0 ? 1 : 0)),
             "food" => (RewardType.Food, ItemRows.FirstFood + number % 3),
             "feast" => (RewardType.Food, ItemRows.FirstFood + 3),
             "ticket" => (RewardType.ReturnTicket, ItemRows.ReturnTicket),

@@ -347,7 +347,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 55_000), new(16, 75_000), new(24, 118_000)];
+        Challenge[] challenges = [new(0, 12_000), new(4, 16_000), new(7, 55_000), new(16, 75_000), new(24, 110_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -394,13 +394,16 @@ sealed class QuestRows(Draft draft)
                             ],
                             _ => new[]
                             {
-                                (RewardType.Food, ItemRows.FirstFood + grade - 1, 2, 50),
+                                (RewardType.Food, ItemRows.FirstFood + number - 1, 2, 50),
                                 (RewardType.GachaTicket, ItemRows.DrawTicket, 1, 5),
                                 (RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 15),
                             },
                         }
                     ),
                 ];
+                // Nothing finer is left for the last fight, except at the food stalls.
+                if (number == 5 && area != 303)
+                    quest.drop_group_ids.Add(quest.drop_group_ids[0]);
                 SetFirstReward(quest, 20);
             }
         }
@@ -465,10 +468,10 @@ sealed class QuestRows(Draft draft)
             new(10, 85_000),
             new(14, 95_000),
             new(19, 100_000),
-            new(24, 105_000),
-            new(26, 110_000),
-            new(29, 115_000),
-            new(32, 120_000),
+            new(24, 102_000),
+            new(26, 104_000),
+            new(29, 106_000),
+            new(32, 108_000),
         ];
         var place = Atlas.Of(501);
         int previous = OpenerOf(501),
@@ -535,6 +538,8 @@ sealed class QuestRows(Draft draft)
                 previous = id;
                 Fight(quest, new(place, challenges[number - 1], number == 4 ? [4, 4, 3] : [3, 5], hasBoss: number == 4));
                 quest.drop_group_ids = DropRows.ForArea(draft, area, area == 601 ? 6 : 4, (Difficulty)Math.Min(number, 3));
+                if (number == 4)
+                    quest.drop_group_ids.Add(quest.drop_group_ids[0]);
                 quest.point_bonuses.Add(
                     new()
                     {

@@ -23,11 +23,11 @@ sealed class ShopRows(Draft draft)
 
     public void Add()
     {
-        Shop(JewelShop, ShopType.Jewel, Currency.PaidJewel, ShopRibbon.Sale, saleDays: (-1, 6));
-        Shop(DailyShop, ShopType.Daily, Currency.Aurum, ShopRibbon.Sale2, saleDays: (-30, -25));
-        Shop(WeeklyShop, ShopType.Weekly, Currency.Aurum, ShopRibbon.Sale, saleDays: (12, 19));
+        Sale(Shop(JewelShop, ShopType.Jewel, Currency.PaidJewel), from: 0, to: 6);
+        Shop(DailyShop, ShopType.Daily, Currency.Aurum);
+        Sale(Shop(WeeklyShop, ShopType.Weekly, Currency.Aurum), from: 12, to: 19);
         // The special shop is closed in the last week of each season.
-        var special = Shop(SpecialShop, ShopType.Special, Currency.Jewel, ShopRibbon.Sale2, saleDays: (-3, 10));
+        var special = Shop(SpecialShop, ShopType.Special, Currency.Jewel);
         (special.start_at, special.end_at) = day.Run(-3, 21);
         Event(FairShop, day.FairExchange, ItemRows.NightFairPoint);
         Event(
@@ -37,7 +37,7 @@ sealed class ShopRows(Draft draft)
             ItemRows.PharmacyPoint,
             ItemRows.NightFairPoint
         );
-        Event(LaundryShop, day.Laundry, ItemRows.LaundryPoint);
+        Event(LaundryShop, day.LaundryExchange, ItemRows.LaundryPoint);
 
         AddJewels();
         AddDaily();
@@ -48,7 +48,7 @@ sealed class ShopRows(Draft draft)
         AddExchange(LaundryShop, 610103);
     }
 
-    Shop Shop(int id, ShopType type, Currency currency, ShopRibbon ribbon, (int From, int To) saleDays) =>
+    Shop Shop(int id, ShopType type, Currency currency) =>
         draft.Add(
             new Shop
             {
@@ -57,13 +57,14 @@ sealed class ShopRows(Draft draft)
                 banner = id,
                 currency = currency,
                 priority = 100 - id,
-                ribbon_type = (int)ribbon,
-                ribbon_start_at = day.Morning(saleDays.From),
-                ribbon_end_at = day.Morning(saleDays.To),
+                ribbon_type = (int)ShopRibbon.Sale,
                 start_at = Calendar.AlwaysFrom,
                 end_at = Calendar.AlwaysTo,
             }
         );
+
+    /// <summary>The mornings of the season between which a shop's ribbon shows. The last second counts, so it is the one before.</summary>
+    void Sale(Shop shop, int from, int to) => (shop.ribbon_start_at, shop.ribbon_end_at) = (day.Morning(from), day.Morning(to) - 1);
 
     void Event(int id, (int From, int To) run, params List<int> points) =>
         draft.Add(
@@ -75,9 +76,7 @@ sealed class ShopRows(Draft draft)
                 currency = Currency.EventPoint,
                 currency_item_ids = points,
                 priority = 100 - id,
-                ribbon_type = 2,
-                ribbon_start_at = day.Morning(-30),
-                ribbon_end_at = day.Morning(-25),
+                ribbon_type = (int)ShopRibbon.Sale2,
                 start_at = run.From,
                 end_at = run.To,
             }
@@ -117,6 +116,20 @@ sealed class ShopRows(Draft draft)
             }
         );
 
+    /// <summary>On the days of its shop's ribbon, a product makes room for the same one at a lower price.</summary>
+    ShopProduct Reduce(ShopProduct product, int price, ShopRibbon ribbon)
+    {
+        var shop = draft.Get<Shop>(product.shop_id);
+        var reduced = draft.Add(product.Clone());
+        (reduced.id, reduced.price) = (product.id + ShopConstant.REDUCED, price);
+        (reduced.original_price, reduced.ribbon_type) = (product.price, (int)ribbon);
+        (reduced.start_at, reduced.end_at) = (shop.ribbon_start_at, shop.ribbon_end_at);
+        (product.start_at, product.end_at) = day.IsBehind(shop.ribbon_start_at)
+            ? (shop.ribbon_end_at + 1, Calendar.AlwaysTo)
+            : (Calendar.AlwaysFrom, shop.ribbon_start_at - 1);
+        return reduced;
+    }
+
     void AddJewels()
     {
         int number = 0;
@@ -140,11 +153,8 @@ sealed class ShopRows(Draft draft)
                 rewards.Add((RewardType.GeneralResource, ItemRows.FreeJewel, free));
             string contents = free > 0 ? $"有償 {paid:#,0}個 ＋ おまけ {free:#,0}個" : $"有償 {paid:#,0}個";
             var product = Sell(1000 + number, JewelShop, name, $"{contents}\n{text}", YenCurrency, yen, [.. rewards]);
-            (product.icon, product.googleplay_product_id, product.itunes_product_id) = (
-                1000 + number,
-                $"orvane.jewel.{number:00}",
-                $"orvane.jewel.{number:00}"
-            );
+            product.icon = product.id;
+            SetStoreId(product, number);
             if (limit > 0)
                 (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (
                     PurchaseLimitType.Monthly,
@@ -152,10 +162,14 @@ sealed class ShopRows(Draft draft)
                     1
                 );
             if (number == 3)
-                (product.original_price, product.ribbon_type) = (1200, (int)ShopRibbon.Sale);
+                SetStoreId(Reduce(product, 800, ShopRibbon.Sale), 9);
             if (number == 8)
                 product.premium_login_bonus_id = LoginRows.Premium;
         }
+
+        // The store knows one price for each.
+        static void SetStoreId(ShopProduct product, int number) =>
+            product.googleplay_product_id = product.itunes_product_id = $"orvane.jewel.{number:00}";
     }
 
     /// <summary>What the merchant says of his daily goods, in their order.</summary>
@@ -227,8 +241,6 @@ sealed class ShopRows(Draft draft)
                 (type, item, quantity)
             );
             (product.purchase_limit_type, product.purchase_limit_count) = (PurchaseLimitType.Daily, 1);
-            if (id % 5 == 0)
-                (product.original_price, product.ribbon_type) = (price * 10 / 8, (int)ShopRibbon.PercentOff20);
         }
     }
 
@@ -323,9 +335,8 @@ sealed class ShopRows(Draft draft)
                 id % 3 + 1,
                 1
             );
-            int step = price < 1000 ? 10 : 100;
             if (id % 4 == 0)
-                (product.original_price, product.ribbon_type) = (price * 10 / 7 / step * step, (int)ShopRibbon.PercentOff30);
+                Reduce(product, price * 7 / 10, ShopRibbon.PercentOff30);
         }
     }
 
@@ -367,12 +378,12 @@ sealed class ShopRows(Draft draft)
                     ]
                 ),
                 (
-                    "特別招待状・一枚",
+                    "特別招待状・三枚",
                     "金の縁に、指紋をつけないように。",
                     Currency.PaidJewel,
                     500,
                     PurchaseLimitType.Monthly,
-                    [(RewardType.GachaTicket, ItemRows.WeaponTicket, 1)]
+                    [(RewardType.GachaTicket, ItemRows.WeaponTicket, 3)]
                 ),
                 (
                     "陣形帖「折り鶴」",
@@ -417,7 +428,7 @@ sealed class ShopRows(Draft draft)
     static readonly string[] exchangeTexts =
     [
         """
-            | この横丁の看板娘……看板人形。お一人さま、一体かぎり。
+            | 横丁の看板娘……看板人形。お一人さま、一体かぎり。
             歯車つき切りぬき箱 | 十枚そろえても、まだ腕が足りない。
             からくり招待状 | 開けると、ばねで飛びだす。名前も、飛びだす。
             屋台の冷やし麦茶 | 氷が歯車の形。回しながら、どうぞ。
@@ -496,11 +507,11 @@ sealed class ShopRows(Draft draft)
                 price,
                 (type, item, quantity)
             );
-            // The shop's first currency buys most things; its others, where it has them, buy the supplies and the last two.
+            // The shop's first currency buys most things; its others, where it has them, the supplies with the coins, and the general pieces.
             int currency = i switch
             {
-                >= 3 and <= 5 => 1,
-                >= 10 => 2,
+                >= 3 and <= 5 or 11 => 1,
+                10 => 2,
                 _ => 0,
             };
             (product.currency_item_id, product.purchase_limit_count) = (points[Math.Min(currency, points.Count - 1)], limit);
@@ -509,7 +520,7 @@ sealed class ShopRows(Draft draft)
                 (product.start_at, product.end_at) = day.FairExchange;
             // An event's exchange returns with it and has everything again. The one that never closes would soon have nothing left for
             // points that are earned all year, so its supplies come back each month. The hero and his pieces are had once.
-            else if (i > 1 && draft.Get<Shop>(shop).end_at == Calendar.AlwaysTo)
+            else if (i > 1 && limit > 0 && draft.Get<Shop>(shop).end_at == Calendar.AlwaysTo)
                 (product.purchase_limit_type, product.purchase_limit_reset_day) = (PurchaseLimitType.Monthly, 1);
         }
     }

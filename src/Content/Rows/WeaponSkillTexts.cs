@@ -18,7 +18,7 @@ static class WeaponSkillTexts
         灯心切り         | 灯心       | 切り     | Zan,Netsu  | C   | 6  | Single   | Kurayami   | Insect          | 1 | ろうそくの芯だけを落とす太刀筋。あたりは急に夜になる。
         柳に雪           | 柳に       | 雪       | -          | -   | 4  | Self     | CounterDodgeState | -             | 3 | 積もる重さを受け流し、枝が跳ねる力で返す。
         千代紙吹雪       | 千代紙     | 吹雪     | Zan        | B   | 9  | All      | -          | -               | 2 | 色とりどりの斬撃。きれいだと思ったら、もう遅い。
-        花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席の真ん中を駆けぬける、一度きりの出番。
+        花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席のまん中を駆けぬける、一度きりの出番。
         奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
         千秋楽           | 千秋       | 楽日     | Zan,You    | S   | 16 | All      | Wanryoku-  | Youma           | 2 | 最後の日の、最後の場の、最後のひと振り。拍手はあとから来る。
         玉座素通り       | 玉座       | 素通り   | Zan        | A   | 11 | Vertical | -          | Human           | 2 | まっすぐ前へ。玉座の横を通りすぎて、そのまま外へ。
@@ -134,7 +134,7 @@ static class WeaponSkillTexts
         ひゅん           | ひゅん     | ひゅん   | Totsu      | E   | 0  | Single   | -          | -               | 1 | 風に「おつかい」を頼むような一本。
         かぶら矢         | かぶら     | 矢       | Totsu      | D   | 3  | Single   | -          | Bird            | 1 | 音が先に着いて、「来たよ」と言う。
         凧糸引き         | 凧糸       | 引き     | Totsu      | C   | 5  | Single   | Subayasa-  | -               | 1 | 矢のうしろに糸が一本。逃げたぶんだけ、引っぱられる。
-        つむじの的       | つむじの   | 的       | Totsu      | C   | 6  | Side     | -          | Float           | 2 | 的のほうが回るなら、どこを狙っても真ん中だ。
+        つむじの的       | つむじの   | 的       | Totsu      | C   | 6  | Side     | -          | Float           | 2 | 的のほうが回るなら、どこを狙ってもまん中だ。
         やまなり         | やま       | やまなり | Totsu      | C   | 6  | Single   | -          | Giant           | 1 | 空にいちど相談してから、まっすぐ落ちてくる。
         眠り草の羽       | 眠り草の   | 羽       | Totsu      | C   | 7  | Single   | Nemuri+    | Beast           | 1 | 羽根に仕込んだ花粉が、夢の続きを見せる。
         夕立三十本       | 夕立       | 三十本   | Totsu,Rei  | B   | 10 | All      | -          | FireSpirit      | 2 | 傘を忘れた日にかぎって、よく当たる。

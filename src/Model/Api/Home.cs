@@ -45,6 +45,9 @@ public class LoginBonusBase
         DaysCount;
     public int? TotalDaysCount;
 
+    /// <summary>The player may see it on a later day.</summary>
+    public int GivenAt;
+
     /// <summary>When the player's time for it ends; none where nothing is lost by staying away.</summary>
     public int? EndAt;
 
@@ -76,6 +79,9 @@ public class OtherPlayer : OtherPlayerBase;
 public class PresentBoxListBase
 {
     public List<PresentBox> PresentBoxes;
+
+    /// <summary>How many there are, as far as the box counts. The list may hold fewer.</summary>
+    public int Count;
 }
 
 public class PresentBoxList : PresentBoxListBase;

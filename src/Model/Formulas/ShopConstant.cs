@@ -22,6 +22,12 @@ public static class ShopConstant
 
     public const int BIRTH_YEAR_LIMIT = 1900;
 
+    /// <summary>From the id of a product to that of the same one at a lower price.</summary>
+    public const int REDUCED = 20_000;
+
+    /// <summary>The id of a product whatever its price.</summary>
+    public static int ProductOf(int id) => id % REDUCED;
+
     public const int MAX_INVENTORY_COUNT = 950,
         INVENTORY_EXTENSION_PRICE = 5,
         INVENTORY_INCREASEMENT_VALUE = 50;

@@ -86,7 +86,10 @@ public abstract class ShopProductBase : MasterModel
 }
 
 /// <summary>Something that a shop sells.</summary>
-public sealed class ShopProduct : ShopProductBase;
+public sealed class ShopProduct : ShopProductBase
+{
+    public ShopProduct Clone() => (ShopProduct)MemberwiseClone();
+}
 
 public sealed class ShopProductContainer : ArrayContainer<ShopProduct>;
 

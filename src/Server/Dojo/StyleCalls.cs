@@ -43,7 +43,8 @@ static class StyleCalls
 
         ref int mastery = ref Mastery.Ref(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
         int masteryBefore = mastery;
-        mastery = Math.Min(mastery + gain, call.World.Array<MasterLevelExpTable>()[^1].exp);
+        // Older saves may hold more than the last level asks for.
+        mastery = Math.Max(mastery, Math.Min(mastery + gain, call.World.Array<MasterLevelExpTable>()[^1].exp));
         return new StyleEnhanceResult
         {
             Before = before,

@@ -128,6 +128,7 @@ static class LoginBonuses
             LoginBonusId = bonus.id,
             DaysCount = reached,
             TotalDaysCount = log.Visits,
+            GivenAt = call.Now,
             EndAt = ends > 0 ? GameDay.StartOf(DateOnly.FromDayNumber(ends)) : null,
             StyleRewards = [],
         };

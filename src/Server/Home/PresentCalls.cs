@@ -14,25 +14,31 @@ static class PresentCalls
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read(ApiPath.PRESENT_BOX_LIST, (call, request) => new PresentBoxList
-            {
-                PresentBoxes = request.Filter switch
-                {
-                    PresentFilterRequest.UNOPENED => [.. Listed(call)],
-                    PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
-                    _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
-                },
-            });
+        endpoints.Read(ApiPath.PRESENT_BOX_LIST, List);
         endpoints.Change(ApiPath.PRESENT_BOX_OPEN, Open);
+    }
+
+    static PresentBoxList List(Call call, PresentFilterRequest request)
+    {
+        List<PresentBox> boxes = request.Filter switch
+        {
+            PresentFilterRequest.UNOPENED => Presents.Waiting(call),
+            PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
+            _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
+        };
+        // Equipment that isn't listed counts, too: the number only falls as presents are taken out.
+        int count = Math.Min(boxes.Count, LISTED_WAITING);
+        if (request.Filter == PresentFilterRequest.UNOPENED)
+            boxes = [.. Listed(call, boxes)];
+        return new PresentBoxList { PresentBoxes = boxes, Count = count };
     }
 
     /// <summary>
     /// The next to run out. A bag that is never cleared soon keeps out more equipment than the list holds, and than the player receives at
     /// once. That would hide all else or bar the way to it, so most of this equipment is listed when nothing else waits.
     /// </summary>
-    static IEnumerable<PresentBox> Listed(Call call)
+    static IEnumerable<PresentBox> Listed(Call call, List<PresentBox> waiting)
     {
-        var waiting = Presents.Waiting(call);
         int[] full =
         [
             .. waiting

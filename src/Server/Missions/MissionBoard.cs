@@ -56,7 +56,7 @@ static class MissionBoard
         while (Ending(call, day).FindAll(entry => entry.IsReceivable) is { Count: > 0 } earned)
         {
             foreach (var entry in earned)
-                Presents.Send(call, entry.Reward, $"「{entry.Row.summary}」のごほうび、お預かりしていました。");
+                Presents.Send(call, entry.Reward, $"「{entry.Row.summary}」の分を、お預かりしていました。");
             MarkReceived(call, earned);
         }
         call.Player.Profile.Day = day.DayNumber;

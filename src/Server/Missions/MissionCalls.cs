@@ -45,12 +45,14 @@ static class MissionCalls
         var taken = new List<MissionBoard.Entry>();
         do
         {
-            var rewards = entries.ConvertAll(entry => entry.Reward);
-            var gift = Rewards.Give(call, rewards);
-            result.Rewards.AddRange(rewards);
-            result.StyleRewards.AddRange(gift.Styles);
-            result.SendToPresentBox |= gift.SendToPresentBox;
-            result.QuantityOverflow |= gift.QuantityOverflow;
+            foreach (var reward in entries.Select(entry => entry.Reward))
+            {
+                result.Rewards.Add(Rewards.Fitting(call, reward));
+                var gift = Rewards.Give(call, reward);
+                result.StyleRewards.AddRange(gift.Styles);
+                result.SendToPresentBox |= gift.SendToPresentBox;
+                result.QuantityOverflow |= gift.QuantityOverflow;
+            }
             MissionBoard.MarkReceived(call, entries);
             taken.AddRange(entries);
             // Whoever takes everything also takes what that has completed, when all of it has room.

@@ -21,6 +21,7 @@ sealed class InformationPages(Func<World> world, ServerClock clock, string suppo
         ["/help"] = ("ヘルプ", "help"),
         ["/privacy"] = ("プライバシーポリシー", "privacy"),
         ["/store/apps/details"] = ("ストア", "store"),
+        ["/store/review"] = ("ストア", "store-review"),
     }.ToFrozenDictionary();
 
     /// <summary>NOTICES.md as HTML. The file has only headings and paragraphs.</summary>

@@ -49,6 +49,15 @@ static class Rewards
         return fits && rewards.GroupBy(r => r.GetType()).All(kind => FreeSlots(call, kind.Key) >= kind.Sum(r => r.Quantity));
     }
 
+    /// <summary>The share of it that isn't lost. Equipment never is: without room it waits among the presents.</summary>
+    public static Reward Fitting(Call call, Reward reward)
+    {
+        var type = reward.GetType();
+        return IsEquipment(type)
+            ? reward
+            : new Reward(type, reward.Id, (int)Math.Clamp(Limit(call, type, reward.Id) - Held(call, type, reward.Id), 0, reward.Quantity));
+    }
+
     public static bool IsEquipment(RewardType type) => type is >= RewardType.Weapon and <= RewardType.Accessory;
 
     static void Give(Call call, Reward reward, Gift gift)

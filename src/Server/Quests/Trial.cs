@@ -34,7 +34,7 @@ static class Trial
     static void EndSeason(Call call, TrialInfoResult result)
     {
         var cleared = call.World.Array<TrialQuest>().Where(quest => QuestProgress.Clears(call, quest.id) > 0).ToList();
-        result.TrialReset = true;
+        result.TrialReset = cleared.Count > 0;
         result.Rewards =
         [
             .. call.World.Data.TrialRewards.Where(reward => reward.ClearCount <= cleared.Count).SelectMany(reward => reward.Rewards),

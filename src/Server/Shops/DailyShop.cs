@@ -92,9 +92,12 @@ static class DailyShop
         int shop = call.World.Array<Shop>().First(shop => shop.shop_type == ShopType.Daily).id;
         var pool = Counter.Products(call, shop, ShopType.Daily).ToArray();
         call.Random.Shuffle(pool);
+        var before = call.Player.Shop.Daily.Select(slot => slot.ProductId).ToHashSet();
         call.Player.Shop.Daily =
         [
-            .. pool.Take(PRODUCTS)
+            // All goods are to change, as long as there are enough others.
+            .. pool.OrderBy(product => before.Contains(product.id))
+                .Take(PRODUCTS)
                 .Select(product =>
                 {
                     bool isDiscounted = call.Random.Next(100) < CHANCE_OF_DISCOUNT;

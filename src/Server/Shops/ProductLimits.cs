@@ -10,7 +10,7 @@ static class ProductLimits
     const int FIRST_HOUR = ShopConstant.REFRESH_TIME;
 
     public static int Bought(Call call, Model.Master.ShopProduct product) =>
-        call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases
+        call.Player.Shop.ByProduct.GetValueOrDefault(ShopConstant.ProductOf(product.id)) is { } purchases
         && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
         && Season.IsSameRun(purchases.Run, EventStart(call, product))
             ? purchases.Count
@@ -20,7 +20,7 @@ static class ProductLimits
         product.purchase_limit_count > 0 && Bought(call, product) + more > product.purchase_limit_count;
 
     public static void Count(Call call, Model.Master.ShopProduct product, int times) =>
-        call.Player.Shop.ByProduct[product.id] = new ShopLog.Purchases
+        call.Player.Shop.ByProduct[ShopConstant.ProductOf(product.id)] = new ShopLog.Purchases
         {
             Count = Bought(call, product) + times,
             LastAt = call.Now,

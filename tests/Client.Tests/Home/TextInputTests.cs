@@ -38,6 +38,7 @@ public sealed class TextInputTests : IDisposable
 
     [Theory]
     [InlineData("   ", "プレイヤー名を入力してください。")]
+    [InlineData("\u3164", "プレイヤー名を入力してください。")]
     [InlineData("公式のハル", "使用できない文言")]
     public void A_refused_name_is_explained_and_typed_on(string name, string reason)
     {

@@ -74,7 +74,7 @@ public sealed class NewDayTests
             "2026-04-01",
             game => game.Drive("tap \"プレゼント\"\nsee receiveBtn"),
             // Those have run out; what the day's missions had earned came instead.
-            "see \"2 / 200\"\nsee \"「おはようの一礼」のごほうび、お預かりしていました。\"\npane HomePresentPane",
+            "see \"2 / 200\"\nsee \"「おはようの一礼」の分を、お預かりしていました。\"\npane HomePresentPane",
             call => call.Player.Presents.Boxes.ForEach(box => box.ExpiredAt = call.Now + 100)
         ),
         ["an expedition whose early returns are used up"] = new(

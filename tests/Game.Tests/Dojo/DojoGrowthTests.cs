@@ -230,7 +230,7 @@ public sealed class DojoGrowthTests
     }
 
     [Fact]
-    public void An_awakening_is_known_everywhere_though_the_back_key_leaves_its_show()
+    public void An_awakening_is_known_everywhere_though_the_back_key_skips_its_show()
     {
         using var game = new PlayedGame("rich");
         static bool CanAwaken(Model.Api.SkillStatus skill) => skill.Mastered && !Awakening.IsAtLastStage(skill);
@@ -246,7 +246,12 @@ public sealed class DojoGrowthTests
             tap awakenButton
             pane DojoSkillAwakeningResultPane
             back
-            pane HomeTopPane
+            see "タップで次へ" 1
+            wait 0.6
+            back
+            pane DojoSkillAwakeningPane
+            tap SlideUpButton
+            wait 1
             tap "編成"
             pane PartyTopPane
             """

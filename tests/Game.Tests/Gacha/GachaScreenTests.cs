@@ -203,6 +203,25 @@ public sealed class GachaScreenTests
         game.Drive("tap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
     }
 
+    [Fact]
+    public void A_skill_that_costs_battle_and_life_points_shows_all_its_numbers()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(
+            GachaPages.Reach(GachaPages.STANDARD) + "\ntap DetailButton\npane GachaStyleDetailsPane\ntap arrowR\nwait 1\nsee \"天地縫合\""
+        );
+        Assert.Null(TextPlacement.FindFault());
+    }
+
+    [Fact]
+    public void An_offer_for_new_players_that_ends_behind_its_question_leads_home()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.START_DASH) + "\ntap GachaPaidButton\ndialog GachaPaidJewelConfirmDialog");
+        Store(game).GachaList!.Gachas[GachaPages.START_DASH].GachaButtons[0].PlayerGachaStartDash!.LeftSeconds = 5;
+        game.Drive("skip 10\ntap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
+    }
+
     [Theory]
     [InlineData("minimise 7200")]
     [InlineData("minimise 7200 asleep")]

@@ -143,15 +143,21 @@ public sealed class LoginBonusTests
     [Theory]
     [InlineData(1, "2026-04-08", "4月8日の朝4時まで")]
     [InlineData(1, "2026-04-07", "毎日来ても、6日目で閉幕\n4月7日の朝4時まで")]
+    [InlineData(1, "2026-04-07", "4月7日の朝4時まで", "2026-03-31")]
     [InlineData(6, "2026-04-02", "今日で閉幕\n4月2日の朝4時まで")]
     [InlineData(7, "2026-04-02", "4月2日の朝4時まで")]
-    public void A_calendar_of_seven_days_says_when_the_last_is_out_of_reach(int day, string end, string term)
+    public void A_calendar_of_seven_days_says_when_the_last_is_out_of_reach(int day, string end, string term, string given = "2026-04-01")
     {
         const int EVENT = 2;
         using var game = new PlayedGame("new day=2026-04-01");
         int endAt = GameDay.StartOf(DateOnly.Parse(end, CultureInfo.InvariantCulture));
         game.Get<DialogManager>()
-            .OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(typeof(LoginBonusDialog), new(EVENT, day, day, endAt)));
+            .OpenDialog(
+                new DialogInfo<LoginBonusDialogBase.Argument>(
+                    typeof(LoginBonusDialog),
+                    new(EVENT, day, day, endAt) { GivenAt = DateTime.Parse(given, CultureInfo.InvariantCulture).AddHours(12) }
+                )
+            );
         game.Drive("dialog LoginBonusDialog");
         Assert.Equal(term, game.Find<LoginBonusTexts>().texts[1].Need<Text>().Value);
     }

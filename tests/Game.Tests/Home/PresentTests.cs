@@ -94,7 +94,7 @@ public sealed class PresentTests
         )
         {
             game.ChangePlayer(call => Fill(call, names));
-            game.Drive($"{OPEN}\nsee \"{names.Length} / 200\"\ntap allGet\n{shown}\nwait 0.5\nback\nwait 0.5\nback\npane HomeTopPane");
+            game.Drive($"{OPEN}\nsee \"{names.Length} / 200\"\ntap allGet\n{shown}\nwait 1\nback\nwait 0.5\nback\npane HomeTopPane");
             Assert.All(game.Player.Presents.Boxes, box => Assert.Null(box.OpenedAt));
         }
     }

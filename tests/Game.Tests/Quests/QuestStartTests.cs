@@ -134,8 +134,11 @@ public sealed class QuestStartTests
         Assert.Equal(advice, game.Text("weakPartyText"));
     }
 
-    [Theory, InlineData(true, "は素手です。編成で武器を持てます"), InlineData(false, "の防具を鍛えると、ずっと楽になります")]
-    public void Who_alone_is_badly_equipped_is_named_before_a_new_quest(bool isUnarmed, string advice)
+    [Theory]
+    [InlineData(true, false, "は素手です。編成で武器を持てます")]
+    [InlineData(false, true, "は主防具なしです。編成で着けられます")]
+    [InlineData(false, false, "の防具を鍛えると、ずっと楽になります")]
+    public void Who_alone_is_badly_equipped_is_named_before_a_new_quest(bool isUnarmed, bool isBare, string advice)
     {
         const int BOSS_QUEST = 100101061;
         using var game = new PlayedGame("middle", call =>
@@ -147,6 +150,8 @@ public sealed class QuestStartTests
             (plain.ArmorId, plain.Level) = (plainId, 1);
             if (isUnarmed)
                 member.WeaponSlot1 = null;
+            if (isBare)
+                member.ArmorSlot1 = null;
             call.Player.Quests.Cleared.Remove(BOSS_QUEST);
         });
         game.Visit();

@@ -43,11 +43,11 @@ public sealed class ShopTests
     [Fact]
     public void An_exchange_shop_that_has_ended_says_so_and_leaves_the_list()
     {
-        using var game = new PlayedGame("rich day=2026-04-01");
+        using var game = new PlayedGame("rich day=2026-04-03");
         game.Drive("open ShopExchangeTopDialog\nsee Banner11\nunseen Banner13 1");
         // The list is brought up to date some seconds later.
         game.Find<NewDay>().Enabled = false;
-        SetClock(game, "+13d");
+        SetClock(game, "+11d");
         game.Drive(
             "tap Banner11\nsee \"交換所の期限が切れました。\"\ntap okButton\ndialog ShopExchangeTopDialog\nunseen Banner11 1\nsee Banner12"
         );

@@ -98,7 +98,7 @@ public sealed class DojoSkillAwakeningPane : GrowthPane<DojoSkillAwakeningPane, 
         dialogManager
             .OpenDialogAsObservable<DojoSkillAwakeningDialog, DojoSkillAwakeningDialog.Argument, int>(new(offered, offered.IndexOf(tapped)))
             .Where(static skillId => skillId != 0)
-            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId).IfRefusedStay())
+            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId).IfRefusedShowError())
             .AddTo(totalDisposable);
     }
 
@@ -109,7 +109,7 @@ public sealed class DojoSkillAwakeningPane : GrowthPane<DojoSkillAwakeningPane, 
         var before = CurrentStyle.SkillStatuses.Find(skill => skill.SkillId == skillId)!;
         playerDataAction.GetPlayerStatus();
         playerDataAction.GetItems();
-        // The stage belongs to the character, whose detail shows it too. The back key leads from the show into the town.
+        // The stage belongs to the character, whose detail shows it too.
         playerDataAction.GetCharacters();
         playerDataAction.GetStyles();
         PaneManager!.ChangePane<DojoSkillAwakeningResultPane, DojoSkillAwakeningResultPane.Argument>(

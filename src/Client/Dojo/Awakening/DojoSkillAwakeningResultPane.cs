@@ -5,6 +5,7 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.UI;
 
 namespace Orvane.Dojo;
 
@@ -30,6 +31,9 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
+    /// <summary>The pause after which a tap is no longer meant for the show.</summary>
+    const float REACTION = 0.5f;
+
     Argument argument = null!;
 
     public State CurrentState => director.Time >= director.Duration ? State.End : State.Playing;
@@ -38,11 +42,14 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
     public override Footer.Mode FooterMode => Footer.Mode.None;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_SKILL_AWAKENING_RESULT;
 
+    public override Action? OnBack() => OnTap;
+
     protected override void OnCreated() => tapArea.OnDuringPress(OnTap, static () => { });
 
     protected override void PanePrepare(Argument argument)
     {
         this.argument = argument;
+        tapArea.Interactable = true;
         var skillMaster = SkillContainer.Get(argument.SkillStatus.SkillId)!;
         styleImage.Show(argument.StyleId);
         skillThumbnail.Initialize(skillMaster, argument.SkillStatus);
@@ -110,17 +117,25 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
 
     void OnTap()
     {
-        if (PaneManager!.StartedPane != this)
+        if (PaneManager!.StartedPane != this || !tapArea.Interactable)
             return;
         if (CurrentState == State.Playing)
         {
-            director.Time = director.Duration;
-            MediaManager.I.StopSEAll();
             StopTasks();
+            StartTask(Skip());
             return;
         }
         MediaManager.I.PlaySE("se_decision_normal");
         PaneManager.ChangePane<DojoSkillAwakeningPane, DojoSkillAwakeningPane.Argument>(new(argument.ReturnIndex));
+    }
+
+    IEnumerator Skip()
+    {
+        director.Time = director.Duration;
+        MediaManager.I.StopSEAll();
+        tapArea.Interactable = false;
+        yield return EarlyTouch.Pause(REACTION);
+        tapArea.Interactable = true;
     }
 
     public override void OnPaneFinished()

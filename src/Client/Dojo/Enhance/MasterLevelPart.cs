@@ -19,6 +19,11 @@ public sealed class MasterLevelPart : LevelUpCard
         requireExpText = null!;
     public Gauge expGauge = null!;
 
+    TaskHandle? filling;
+    int weaponType,
+        beforeExp,
+        afterExp;
+
     public static MasterLevelPart Build() =>
         Build<MasterLevelPart>("StyleLevelUpResultSubDialogMasterLevel", "マスターレベル経験値", c =>
             [
@@ -44,12 +49,23 @@ public sealed class MasterLevelPart : LevelUpCard
     /// <summary>Also starts the gauge, which stops when the card is hidden.</summary>
     public void Set(int styleId, int beforeMasterExp, int afterMasterExp)
     {
-        int weaponType = StyleContainer.Get(styleId)!.weapon_type;
+        (beforeExp, afterExp) = (beforeMasterExp, afterMasterExp);
+        weaponType = StyleContainer.Get(styleId)!.weapon_type;
         foreach (var icon in weaponTypeIcons)
             icon.Sprite = WeaponTypeIcon.I.Small.Get(weaponType);
-        gainExpText.SetNumber(afterMasterExp - beforeMasterExp);
-        SetMasterLevel(beforeMasterExp);
-        StartTask(PlayExpGauge(weaponType, beforeMasterExp, afterMasterExp));
+        gainExpText.SetNumber(afterExp - beforeExp);
+        SetMasterLevel(beforeExp);
+        filling = StartTask(PlayExpGauge());
+    }
+
+    /// <summary>Fills the gauge at once. Answers whether it was still on its way.</summary>
+    public bool Fill()
+    {
+        if (filling is not { IsRunning: true })
+            return false;
+        filling.Dispose();
+        ShowResult();
+        return true;
     }
 
     static int LevelAt(int exp) => Levels.OfMaster(exp, MasterLevelExpTableContainer.Array);
@@ -64,7 +80,7 @@ public sealed class MasterLevelPart : LevelUpCard
         expGauge.Value = (float?)(exp - begin) / (end - begin) ?? 1;
     }
 
-    IEnumerator PlayExpGauge(int weaponType, int beforeExp, int afterExp)
+    IEnumerator PlayExpGauge()
     {
         yield return animator.Ended();
         for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME; elapsed += Time.Delta)
@@ -72,6 +88,11 @@ public sealed class MasterLevelPart : LevelUpCard
             SetMasterLevel((int)float.Lerp(beforeExp, afterExp, elapsed / DojoConstant.RESULT_GAUGE_TIME));
             yield return null;
         }
+        ShowResult();
+    }
+
+    void ShowResult()
+    {
         SetMasterLevel(afterExp);
         if (LevelAt(afterExp) > LevelAt(beforeExp))
             dialogManager.OpenDialog<MasterLevelUpDialog, MasterLevelUpDialog.Argument>(

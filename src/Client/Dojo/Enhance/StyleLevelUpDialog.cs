@@ -14,7 +14,8 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
 {
     public sealed record Argument(StyleEnhanceResult Result, Action? onClose = null);
 
-    const float BEFORE_CARDS = 2;
+    const float BEFORE_CARDS = 2,
+        BEFORE_END = 0.5f;
 
     [Inject]
     DialogManager dialogManager = null!;
@@ -112,7 +113,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
                 .Select(ability => ability.PlayerAbility.AbilityId),
         ];
 
-    /// <summary>No level upgrades an ability.</summary>
+    /// <summary>An upgraded ability is told as one that was gained.</summary>
     static List<(int Before, int After)> GetAblityGradeUpIds() => [];
 
     protected override bool DialogStartDelegate() => styleImage.IsLoaded;
@@ -122,9 +123,15 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
         MediaManager.I.PlaySE("se_enhancement_words");
         button.OnClick(Close);
         if (cards is { StatusBonusIds: [], AbilityGetIds: [], AbilityGradeUpIds: [] })
-            button.GameObject.SetActive(true);
+            StartTask(OfferEnd()).AddTo(UntilClosed);
         else
             StartTask(OpenCards()).AddTo(UntilClosed);
+    }
+
+    IEnumerator OfferEnd()
+    {
+        yield return EarlyTouch.Pause(BEFORE_END);
+        button.GameObject.SetActive(true);
     }
 
     /// <summary>A tap calls them at once.</summary>

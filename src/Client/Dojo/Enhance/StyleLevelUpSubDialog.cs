@@ -66,10 +66,10 @@ public sealed class StyleLevelUpSubDialog : DialogBase<StyleLevelUpSubDialog, St
             DisplayPart();
     }
 
-    /// <summary>Shows the next card; closes after the last.</summary>
+    /// <summary>Shows the next card, once the gauge of this one is full; closes after the last.</summary>
     void DisplayPart()
     {
-        if (!HasStarted)
+        if (!HasStarted || masterLevelPart.Fill())
             return;
         HideCards();
         if (!cards.TryDequeue(out var next))

@@ -233,6 +233,7 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     void ShowResult(Model.Api.ExpeditionResult result)
     {
         ReleaseLoadingView();
+        notifyAction.GetDojoNotifyInfo();
         dialogManager
             .OpenDialogAsObservable<ExpeditionResultDialog, ExpeditionResultDialog.Argument, Unit>(new(playerExpedition, result))
             .Subscribe(_ => Back())

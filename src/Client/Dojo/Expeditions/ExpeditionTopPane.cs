@@ -20,6 +20,9 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
     ExpeditionAction expeditionAction = null!;
 
     [Inject]
+    NotifyAction notifyAction = null!;
+
+    [Inject]
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
@@ -35,6 +38,9 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
     List<ExpeditionTop.ExpeditionStage>? cards;
     Expedition? collecting;
     bool hasNewStage;
+
+    /// <summary>How far the list was scrolled when an expedition was looked at.</summary>
+    float scrolled;
 
     public override Header.Mode HeaderMode => Header.Mode.Full;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_EXPEDITION_TOP;
@@ -72,7 +78,11 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
         int freeCharacters = playerDataStore.CharacterList.Count - expeditionStore.ExpeditionList!.CharacterIds.Count;
         var known = ExpeditionKnownList.Load();
         var rows = ExpeditionContainer.Array.OrderByDescending(row => row.sort_order).ToList();
-        cards ??= rows.ConvertAll(row => stageFactory.Create(scrollRect.Content!).Named($"Stage{row.id}"));
+        if (cards == null)
+        {
+            cards = rows.ConvertAll(row => stageFactory.Create(scrollRect.Content!).Named($"Stage{row.id}"));
+            (scrollRect.Scrolled, scrolled) = (scrolled, 0);
+        }
         foreach (var (card, row) in cards.Zip(rows))
         {
             var expedition = expeditions.Find(one => one.ExpeditionId == row.id) ?? Expedition.NewLockedExpedition(row);
@@ -101,6 +111,7 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
         {
             if (expedition.CanGo)
                 CallLastParty(expedition);
+            scrolled = scrollRect.Scrolled;
             PaneManager!.ChangePane<ExpeditionStagePane, Expedition>(expedition);
         }
     }
@@ -119,6 +130,7 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
             dialogManager.OpenDialog<ExpeditionResultDialog, ExpeditionResultDialog.Argument>(new(collecting, result));
         collecting = null;
         expeditionAction.UpdateExpeditionList();
+        notifyAction.GetDojoNotifyInfo();
     }
 
     public override void PaneStart() =>

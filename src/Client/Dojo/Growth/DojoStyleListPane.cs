@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
@@ -16,9 +15,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
     public new sealed record Argument(SelectType Type);
 
     [Inject]
-    DialogManager dialogManager = null!;
-
-    [Inject]
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
@@ -32,6 +28,14 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
 
     public GridScrollView gridScrollView = null!;
     public SortAndFilterButton sortFilterButton = null!;
+
+    /// <summary>One for each function: they list other styles.</summary>
+    readonly Dictionary<SelectType, ListPlace> places = new()
+    {
+        [SelectType.Enhance] = new(),
+        [SelectType.LimitBreak] = new(),
+        [SelectType.SkillAwakening] = new(),
+    };
 
     readonly SerialDisposable disposable = new();
     SortedGrid<SortableFilterableStyle> styleList = null!;
@@ -48,14 +52,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
             _ => PaneConstant.PaneType.DOJO_STYLE_LIST_ENHANCE,
         };
 
-    string HelpKey =>
-        currentType switch
-        {
-            SelectType.LimitBreak => "Dojo_StyleLimitbreak",
-            SelectType.SkillAwakening => "Dojo_SkillAwake",
-            _ => "Dojo_StyleGrow",
-        };
-
     IEnumerable<StyleDetail> ShownStyles => styleList.Shown.Select(entry => entry.PlayerStyle);
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<DojoTopPane>();
@@ -68,15 +64,20 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
             ]
         );
 
-    protected override void OnCreated() => styleList = new(gridScrollView, sortFilterButton, CreateLabeledThumbnail) { Place = new() };
+    protected override void OnCreated() => styleList = new(gridScrollView, sortFilterButton, CreateLabeledThumbnail);
 
-    /// <summary>Until the dojo is left, the styles keep their order and the list its place.</summary>
-    public void BeginVisit() => styleList.Place!.Forget();
+    /// <summary>Until the dojo is left, the styles keep their order and the lists their place.</summary>
+    public void BeginVisit()
+    {
+        foreach (var place in places.Values)
+            place.Forget();
+    }
 
     protected override void PanePrepare(Argument argument)
     {
         isSetup = false;
         currentType = argument.Type;
+        styleList.Place = places[currentType];
         disposable.Disposable = dojoStore.LatestPartySubject.Subscribe(ShowStyles);
         dojoAction.CheckLatestParty().IfRefusedGoBack(this);
     }
@@ -145,9 +146,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
     }
 
     public override bool PaneStartDelegate() => isSetup;
-
-    public override void PaneStart() =>
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, row => row.name.Contains(HelpKey), null);
 
     public override void OnPaneFinished()
     {

@@ -47,6 +47,8 @@ public sealed class DojoLimitBreakAnimationPane : PaneBase<DojoLimitBreakAnimati
     public override Header.Mode HeaderMode => Header.Mode.None;
     public override Footer.Mode FooterMode => Footer.Mode.None;
 
+    public override Action? OnBack() => SkipAnimation;
+
     internal static GameObject Build() =>
         Screens.Free<DojoLimitBreakAnimationPane>(p => [p.BuildScene(), p.tapArea = Stagecraft.TapArea()]);
 
@@ -175,6 +177,8 @@ public sealed class DojoLimitBreakAnimationPane : PaneBase<DojoLimitBreakAnimati
 
     void SkipAnimation()
     {
+        if (!tapArea.Interactable)
+            return;
         StopAnimation();
         limitBreakAnimator.Play(STATE, 0, 1);
         particleEffect.SetActive(false);

@@ -164,7 +164,7 @@ public sealed class DojoStyleLimitBreakPane : GrowthPane<DojoStyleLimitBreakPane
                 AlmightyPieceId = offer.Price.GeneralPieces > 0 ? offer.GeneralPieceId : 0,
                 AlmightyPieceCount = offer.Price.GeneralPieces,
                 LimitBreakCount = limitBreakCount.Value,
-                NextAction = () => dojoAction.LimitBreakStyle(style.StyleId, limitBreakCount.Value).IfRefusedStay(),
+                NextAction = () => dojoAction.LimitBreakStyle(style.StyleId, limitBreakCount.Value).IfRefusedShowError(),
             }
         );
 

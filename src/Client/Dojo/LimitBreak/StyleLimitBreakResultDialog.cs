@@ -1,6 +1,8 @@
+using System.Collections;
 using Orvane.Manager;
 using Orvane.UI;
 using R3;
+using Stack = Orvane.UI.Stack;
 
 namespace Orvane.Dojo;
 
@@ -43,14 +45,16 @@ public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResu
     {
         beforeLvMaxText.Value = $"{argument.BeforeLv}";
         afterLvMax.SetNumber(argument.AfterLv);
-        animator.Speed = 0;
+        StartTask(PlayWords()).AddTo(UntilClosed);
     }
 
-    protected override void DialogStart()
+    /// <summary>The words come with the dialog, though it takes no touch yet: the picture before them would stand still for a second.</summary>
+    IEnumerator PlayWords()
     {
-        animator.Speed = 1;
+        while (!animator.GameObject.IsActive)
+            yield return null;
         animator.Play(STATE);
-        StartTask(Cues.Play((WORDS, "se_limitbreak_words"))).AddTo(UntilClosed);
+        yield return Cues.Play((WORDS, "se_limitbreak_words"));
     }
 
     protected override void OnClosed() => MediaManager.I.StopSEAll();

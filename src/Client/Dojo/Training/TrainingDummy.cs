@@ -179,7 +179,7 @@ public sealed partial class TrainingDummy : Component
         else
             dialogManager.OpenDialog<TrainingSpacePurchaseDialog, TrainingSpacePurchaseDialog.Argument>(
                 new(trainingStore.TrainingState.MokujinCount, DUMMY_REPAIR_PRICE, () =>
-                    trainingAction.PurchaseTrainingSpace().IfRefusedStay()
+                    trainingAction.PurchaseTrainingSpace().IfRefusedShowError()
                 )
             );
     }
@@ -200,6 +200,8 @@ public sealed partial class TrainingDummy : Component
         repairAnimation.GameObject.SetActive(false);
         remainTimeObject.SetActive(true);
         trainingButton.GameObject.SetActive(true);
+        while (dialogManager.CurrentDialog != null)
+            yield return null;
         dialogManager.OpenDialog<TrainingSpacePurchaseResultDialog, TrainingSpacePurchaseResultDialog.Argument>(new(DUMMY_REPAIR_PRICE));
     }
 }

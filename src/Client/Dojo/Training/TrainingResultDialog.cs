@@ -37,6 +37,8 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
 
     protected override bool AwaitsPause => true;
 
+    public override Action? OnBack() => Leave;
+
     [Template]
     static GameObject Build() => Frame.Dialog<TrainingResultDialog>("訓練の成果", d => d.BuildContent(), width: 690);
 
@@ -59,12 +61,15 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         consumedEnergy.Value = argument.ConsumedEnergy.Grouped();
         trainingTime.SetTime(argument.TrainingTime);
         CreateThumbnail(argument.StylePieceList);
-        okButton.OnClick(() =>
-        {
-            if (argument.IsEnergyEmpty)
-                dialogManager.OpenDialog<TrainingResultEnergyShortageDialog, Action>(argument.OpenSupplyDialog);
-            Close();
-        });
+        okButton.OnClick(Leave);
+        MediaManager.I.PlaySE("se_purchase");
+    }
+
+    void Leave()
+    {
+        if (Arg.IsEnergyEmpty)
+            dialogManager.OpenDialog<TrainingResultEnergyShortageDialog, Action>(Arg.OpenSupplyDialog);
+        Close();
     }
 
     void CreateThumbnail(List<StylePiece> stylePieceList)
@@ -83,8 +88,6 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
                 cell.Root.Need<LabeledThumbnail>().WriteWholeName();
         }
     }
-
-    protected override void DialogStart() => MediaManager.I.PlaySE("se_purchase");
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
         callback(

@@ -112,6 +112,8 @@ public sealed class TrainingSpacePurchaseResultDialog
 
     public override bool ClosableOnBackgroundTouch => true;
 
+    protected override bool AwaitsPause => true;
+
     [Template]
     static GameObject Build() =>
         Frame.Dialog<TrainingSpacePurchaseResultDialog>("修理完了", d =>

@@ -125,7 +125,7 @@ public sealed class TrainingStyleListPane : PaneBase<TrainingStyleListPane, Trai
 
     void ReleaseCurrentStyle() => Assign(AssignExceptCurrent());
 
-    void Assign(List<TrainingAssign> trainings) => action.AssignTrainingStyle(trainings).IfRefusedStay();
+    void Assign(List<TrainingAssign> trainings) => action.AssignTrainingStyle(trainings).IfRefusedShowError();
 
     List<TrainingAssign> AssignExceptCurrent() =>
         [

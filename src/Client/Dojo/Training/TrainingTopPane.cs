@@ -47,7 +47,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     IDisposable? timerDisposable;
     bool isSetUp;
 
-    /// <summary>Once the pool has run dry before the player's eyes, every result is shown.</summary>
+    /// <summary>The pool has run dry before the player's eyes: the next result is shown, whatever it tells.</summary>
     bool isForceOpen;
 
     public override Header.Mode HeaderMode => Header.Mode.Full;
@@ -103,8 +103,10 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static row => row.name.Contains("Dojo_Lesson"), JudgeTrainingResult);
     }
 
+    /// <summary>A new second begins with the server's time, or the pool would run dry here before it does there.</summary>
     void TakeEnergyFromStore()
     {
+        StopTimer();
         currentEnergy.Value = store.TrainingState.CurrentEnergy;
         trainingRemainSeconds.Value = Math.Max(0, store.ConvertSecondsFromEnergy(currentEnergy.Value) - store.SecondsIntoStep);
         OnRemainSecondsChanged(trainingRemainSeconds.Value);
@@ -167,6 +169,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
             || (store.ConsumedEnergy >= 1 && IsEmpty)
         )
             OpenResultDialog();
+        isForceOpen = false;
         store.ForgetResult();
     }
 
@@ -198,7 +201,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
                 playerDataAction.GetItems();
             });
 
-    void PurchaseFood(int id, int amount) => action.PurchaseFood(id, amount).IfRefusedStay();
+    void PurchaseFood(int id, int amount) => action.PurchaseFood(id, amount).IfRefusedShowError();
 
     protected override void OnPause(bool paused)
     {

@@ -173,7 +173,7 @@ public sealed class GachaPageUI : Component
         periodObject.SetActive(gacha.Gacha.DisplaysEndAt);
         if (!gacha.Gacha.DisplaysEndAt)
             return;
-        var startDash = gacha.GachaButtons?.Find(button => button.PlayerGachaStartDash != null)?.PlayerGachaStartDash;
+        var startDash = GachaStore.StartDashOf(gacha);
         var left =
             startDash != null
                 ? TimeSpan.FromSeconds(startDash.LeftSeconds ?? 0)

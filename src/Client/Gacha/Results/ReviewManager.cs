@@ -53,7 +53,7 @@ public sealed partial class ReviewManager
             return;
         SaveReminded(answer == Result.Review, version);
         if (answer == Result.Review)
-            Observable.NextFrame().Subscribe(_ => GameDefine.OpenStore());
+            Observable.NextFrame().Subscribe(_ => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Review));
         else if (answer == Result.Inquiry)
             Observable.NextFrame().Subscribe(_ => informationAction.OpenInquiryDialog(0));
     }

@@ -22,13 +22,22 @@ public sealed class ItemListTab : Component
         return tab;
     }
 
+    /// <summary>Shows these items. A list that was not cleared stays where it was scrolled to.</summary>
     /// <param name="excuteProcess">Sells a count of one stack for a gain.</param>
-    public void Initialize(IEnumerable<ItemRef> items, bool isSellMode, Action<ItemRef, int, int> excuteProcess) =>
+    public void Initialize(IEnumerable<ItemRef> items, bool isSellMode, Action<ItemRef, int, int> excuteProcess)
+    {
+        float way = gridScrollView.Way;
         gridScrollView.Show([.. items.OrderByDescending(item => item.SortingOrder)], (ItemRef item) =>
             itemFactory.Create().SetItem(item, isSellMode, excuteProcess)
         );
+        gridScrollView.Way = way;
+    }
 
-    public void Clear() => gridScrollView.RemoveAll();
+    public void Clear()
+    {
+        gridScrollView.RemoveAll();
+        gridScrollView.Way = 0;
+    }
 }
 
 /// <summary>One stack in an item list. In the bulk sale a tap selects it; the selection itself is the store's sell list.</summary>

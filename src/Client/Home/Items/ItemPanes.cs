@@ -78,10 +78,11 @@ public abstract class ItemPane<TPane> : PaneBase<TPane>
     protected virtual void ActivateTab(ItemType type)
     {
         shownTab = type;
-        ClearTabs();
+        var shown = itemListTabs[(int)type];
+        ClearTabs(except: shown);
         if (IsSellMode)
             homeAction.ClearSellItemList();
-        itemListTabs[(int)type].Initialize(playerDataStore.ItemList.Where(item => ClassifyItem(item) == type), IsSellMode, SellOne);
+        shown.Initialize(playerDataStore.ItemList.Where(item => ClassifyItem(item) == type), IsSellMode, SellOne);
     }
 
     static ItemType ClassifyItem(ItemRef item) =>
@@ -123,10 +124,11 @@ public abstract class ItemPane<TPane> : PaneBase<TPane>
         dialogManager.OpenDialog<ItemSellResultDialog, ItemSellResultDialog.Argument>(new(sold, gain, IsStylePiece: !isSale));
     }
 
-    void ClearTabs()
+    void ClearTabs(ItemListTab? except = null)
     {
         foreach (var tab in itemListTabs)
-            tab.Clear();
+            if (tab != except)
+                tab.Clear();
     }
 
     public override void OnPaneFinished()

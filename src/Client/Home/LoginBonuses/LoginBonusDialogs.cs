@@ -16,6 +16,9 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
     /// <param name="endAt">When the player's time for the bonus is over, if ever.</param>
     public sealed record Argument(int id, int count, int totalCount, int? endAt = null, Action? onClose = null)
     {
+        /// <summary>On the day that count names.</summary>
+        public DateTime GivenAt { get; init; } = TimeManager.Now;
+
         /// <summary>What became of the styles among today's rewards.</summary>
         public List<StyleReward> Styles { get; init; } = [];
 
@@ -179,7 +182,7 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
     /// <summary>Also says how far the player can still come, when that isn't to the last day.</summary>
     string Term(DateTime end)
     {
-        int reach = Arg.count + TimeUtil.GetDayNumber(end) - TimeUtil.GetDayNumber(TimeManager.Now) - 1;
+        int reach = Arg.count + TimeUtil.GetDayNumber(end) - TimeUtil.GetDayNumber(Arg.GivenAt) - 1;
         string limit =
             reach >= LoginBonusDayContainer.GetRewadList(Arg.id).Count ? ""
             : reach > Arg.count ? $"毎日来ても、{reach}日目で閉幕\n"

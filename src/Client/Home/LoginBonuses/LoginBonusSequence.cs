@@ -72,6 +72,7 @@ public sealed class LoginBonusSequence(
             isClosed = true
         )
         {
+            GivenAt = TimeUtil.FromUnixTime(bonus.GivenAt),
             Styles = bonus.StyleRewards,
             IsSentToPresentBox = bonus.SendToPresentBox,
         };

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Api;
@@ -192,17 +193,27 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
         playerDataAction.UpdateAfterAllReceive(result.Rewards);
         // Receiving counts towards other missions, on any tab; only the server knows which it has completed.
         missionAction.GetAllMissionList().OnApplicationError(_ => RefreshMissionList());
-        receiveDialogSelector.OpenReceiveResultDialog(new() { RewardList = result.Rewards, StyleRewardList = result.StyleRewards });
+        var arrived = result.Rewards.FindAll(reward => reward.Quantity > 0);
+        receiveDialogSelector.OpenReceiveResultDialog(
+            new()
+            {
+                RewardList = arrived,
+                StyleRewardList = result.StyleRewards,
+                FailedCount = result.Rewards.Count - arrived.Count,
+            }
+        );
     }
 
     void TellNothingReceived()
     {
         var asked = day;
         // The new list tells whether the day has ended, which sends its rewards to the present box.
-        missionAction.GetAllMissionList().OnSuccess(_ => Tell()).OnApplicationError(_ => Tell());
+        missionAction.GetAllMissionList().OnSuccess(_ => RunTied(Tell())).OnApplicationError(_ => RunTied(Tell()));
 
-        void Tell()
+        IEnumerator Tell()
         {
+            // The list makes its cells in the next frame, and the message covers it with a picture of what is there.
+            yield return null;
             if (day > asked)
                 dialogManager.OpenMessage("日付の変更", "受け取っていない報酬は、\nプレゼントボックスへ送りました。", "OK");
             else

@@ -43,7 +43,7 @@ public sealed class HomeMessageWindow : Component
         closeButton.GameObject.SetActive(false);
     }
 
-    /// <summary>A card above the footer.</summary>
+    /// <summary>A card above the town's lowest button.</summary>
     public static HomeMessageWindow Make()
     {
         var card = Skin.Panel.Make();
@@ -58,6 +58,6 @@ public sealed class HomeMessageWindow : Component
         return window
             .With(window.thumbnail, Skin.HeadRibbon.Make(window.speaker).Sized(260, 48).At(0, 1, 206, 22), words, window.closeButton)
             .Sized(688, 172)
-            .At(0.5f, 0, 0, 190);
+            .At(0.5f, 0, 0, 292);
     }
 }

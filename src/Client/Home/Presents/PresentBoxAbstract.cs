@@ -22,7 +22,8 @@ public abstract class PresentBoxAbstract : Component
     public RichTextFormat storageText = null!;
     public GridScrollView scrollView = null!;
 
-    protected SortedGrid<SortableFilterablePresent> PresentList => field ??= new(scrollView, null, entry => CreateItem(entry.Present));
+    protected SortedGrid<SortableFilterablePresent> PresentList =>
+        field ??= new(scrollView, null, entry => CreateItem(entry.Present)) { Place = new() };
 
     internal static T Build<T>(string noneText, string remark)
         where T : PresentBoxAbstract, new()
@@ -47,14 +48,15 @@ public abstract class PresentBoxAbstract : Component
 
     protected IDisposable Follow(PresentBoxList? held, Observable<PresentBoxList> later, int capacity, SortAndFilterConfig config)
     {
+        PresentList.Place!.Forget();
         using (LoadingViewManager.I.Show(LoadingType.IconAnimation))
-            RefreshList(held?.PresentBoxes ?? [], config);
-        return later.Subscribe(list => RefreshList(list.PresentBoxes, config.LoadConfirmed()));
+            RefreshList(held ?? new() { PresentBoxes = [] }, config);
+        return later.Subscribe(list => RefreshList(list, config.LoadConfirmed()));
 
-        void RefreshList(List<PresentBox> presents, SortAndFilterConfig setting)
+        void RefreshList(PresentBoxList presents, SortAndFilterConfig setting)
         {
             storageText.SetStrings($"{presents.Count}", $"{capacity}");
-            PresentList.Show(presents.Select(present => new SortableFilterablePresent(null, present)), setting);
+            PresentList.Show(presents.PresentBoxes.Select(present => new SortableFilterablePresent(null, present)), setting);
             CheckVisiblePresentExist();
         }
     }

@@ -67,7 +67,7 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
         string text = inputField.Value;
         if (string.IsNullOrWhiteSpace(text))
         {
-            OpenErrorDialog(InputName + "を入力してください。");
+            AskForText();
             return;
         }
         success.Disposable = playerDataStore.PlayerDetailResultLoaded.Take(1).Subscribe(_ => Close(true));
@@ -81,7 +81,12 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
             OpenErrorDialog($"最大文字数を超えています。\n{GetInputMax()}文字以内で入力し直してください。");
         else if (error.Code == HAS_NG_WORD_ERROR_CODE)
             OpenErrorDialog("使用できない文言が含まれています。");
+        else
+            // Only the server knows which characters are drawn blank.
+            AskForText();
     }
+
+    void AskForText() => OpenErrorDialog(InputName + "を入力してください。");
 
     void OpenErrorDialog(string bodyText) =>
         dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(

@@ -23,9 +23,9 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
     static GameObject Build() =>
         Frame.Dialog<PartyEquipmentConfirmDialog>("確認", d =>
             [
-                Label.Body("ほかのメンバーの装備品が選ばれています。\n今の装備品と入れかえますか？"),
+                Label.Body("ほかのメンバーの装備品が選ばれています。\nこのメンバーに付けかえますか？"),
                 Frame.Inset([.. Enumerable.Range(0, SLOTS).Select(_ => Row(d))]),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "入れかえる", "やめる"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "付けかえる", "やめる"),
             ]
         );
 

@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.UI;
@@ -80,7 +79,6 @@ public sealed class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
             tab.button.OnLongPress(tab.worn.OpenDetail);
         }
         decideButton.OnClick(Decide);
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Equipment"), null);
     }
 
     public void SelectTab(PartyEquipment.Mode mode)

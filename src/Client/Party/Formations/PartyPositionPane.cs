@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.UI;
 
@@ -16,9 +15,6 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane, Party?>
 {
     [Inject]
     PartyStore partyStore = null!;
-
-    [Inject]
-    DialogManager dialogManager = null!;
 
     public FormationInfo info = null!;
     public PositionChanger positionChanger = null!;
@@ -52,7 +48,6 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane, Party?>
     public override void PaneStart()
     {
         decideButton.OnClick(Decide);
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Formation"), null);
     }
 
     void Decide()

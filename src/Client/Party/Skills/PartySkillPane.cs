@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
@@ -24,9 +23,6 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
 
     [Inject]
     PlayerDataStore playerDataStore = null!;
-
-    [Inject]
-    DialogManager dialogManager = null!;
 
     [Inject]
     SkillList skills = null!;
@@ -101,7 +97,6 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     {
         detachButton.OnClick(DetachSkill);
         decideButton.OnClick(Decide);
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_InheritSkill"), null);
     }
 
     void ShowSkills(List<SkillRef> inheritable)

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Title;
@@ -94,7 +93,6 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
                 TutorialProgress.NextSequence();
             });
         decideButton.OnClick(DecideMember);
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Character"), null);
     }
 
     public override void OnPaneFinished()

@@ -29,9 +29,11 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
     /// <summary>A party may have the power that is asked for, and still lose whoever is badly equipped to each of a boss's big moves.</summary>
     string WhatIsMissing()
     {
+        if (party.Members.Find(member => member.MainArmor.ArmorId == null) is { } bare && HasBetterMainArmor)
+            return $"{Name(bare.StyledCharacter)}は主防具なしです。編成で着けられます";
         if (party.Members.Find(member => member.Weapon.WeaponId == null && HasBetterWeapon(member)) is { } unarmed)
             return $"{Name(unarmed.StyledCharacter)}は素手です。編成で武器を持てます";
-        if (!IsSmithyOpen || party.Members.Find(member => !IsForged(member.MainArmor)) is not { } plain)
+        if (!IsSmithyOpen || party.Members.Find(member => member.MainArmor.ArmorId != null && !IsForged(member.MainArmor)) is not { } plain)
             return "";
         return (HasForgedArmor ? $"{Name(plain.StyledCharacter)}の" : "") + "防具を鍛えると、ずっと楽になります";
     }
@@ -43,8 +45,7 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
         : IsSmithyOpen && !HasForgedArmor ? "鍛冶屋で、防具を鍛えましょう"
         : IsSmithyOpen && NextLeap() is { } leap ? leap
         : Styles.Any(style => store.CanEnhance(style)) ? "まずは道場で、レベルを上げましょう"
-        : HasBetterArmor(isMain: true, static member => member.MainArmor) || HasBetterArmor(isMain: false, static member => member.SubArmor)
-            ? "編成で防具を替えると、傷が減ります"
+        : HasBetterMainArmor || HasBetterArmor(isMain: false, static member => member.SubArmor) ? "編成で防具を替えると、傷が減ります"
         : Styles.Any(style => style.Level < style.MaxLevel) ? "勝ったクエストで、EXPをためましょう"
         : Styles.Any(style => style.MaxLevel < DojoFormula.FINAL_MAX_LEVEL) ? "限界突破で、レベルの上限を上げましょう"
         : "武器と防具を、もっと鍛えましょう";
@@ -54,6 +55,8 @@ sealed class PartyAdvice(Model.Party party, PlayerDataStore store)
     /// <summary>Who holds none is glad of any.</summary>
     bool HasBetterWeapon(EquippedStyle member) =>
         PartyEquipment.Weapon.FindFree(store, party, member)?.CombatPower > member.Weapon.CombatPower * NOTICEABLE;
+
+    bool HasBetterMainArmor => HasBetterArmor(isMain: true, static member => member.MainArmor);
 
     /// <summary>Whether a piece that nobody in the party wears beats the weakest one or fills an empty place.</summary>
     bool HasBetterArmor(bool isMain, Func<EquippedStyle, Model.Armor> worn)

@@ -123,7 +123,6 @@ public sealed partial class QuestDetailAndPartySelectDialog
             if (quest.BonusRate(reward.GetId(), campaignEffectIds) is not (> 0 and int rate))
                 return;
             var label = BonusFactorLabel.Build().At(Pin.TopLeft, -2, -6);
-            label.Transform.LocalScale = new Vector3(1 / REWARD_SCALE);
             thumbnail.With(label);
             label.SetFactorRate(rate);
         });

@@ -75,7 +75,7 @@ public sealed class QuestSelectPartyCharacter : Component
         var slot = Stack.Free("Member").Sized(120, 176).GameObject.Add<QuestSelectPartyCharacter>();
         slot.With(
             slot.dotCharacter = Stack.Free("Dot").At(Pin.Center, 0, 10),
-            slot.styleThumbnail = Stack.Free("Picture").At(Pin.Center, 0, -10),
+            slot.styleThumbnail = Stack.Free("Picture").At(Pin.Center, 0, -28),
             slot.ability = StyleEventAbilityUI.Build().At(Pin.Top, 0, 4)
         );
         slot.styleThumbnail.LocalScale = new Vector3(PICTURE_SCALE);
@@ -101,6 +101,8 @@ public sealed class QuestSelectPartyCharacter : Component
         else if (!isDot && picture == null)
         {
             var cell = cells.Style(style);
+            // The sign of an event ability stands above the picture.
+            cell.Root.Need<LabeledThumbnail>().CloseUp();
             styleThumbnail.With(cell);
             picture = cell.Thumbnail;
             picture.OnClick(tapAction);

@@ -56,7 +56,6 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
     protected override void DialogPrepare(Argument argument)
     {
         int jewels = playerDataStore.PlayerTotalCoin.Value;
-        descriptionText.SetStrings($"{argument.useJewel}", $"{argument.recoveryStamina}");
         beforeJewelText.Value = jewels.Grouped();
         afterJewelText.Value = (jewels - argument.useJewel).Grouped();
         playerDataStore.PlayerStamina.Subscribe(ShowStamina).AddTo(UntilClosed);
@@ -71,8 +70,10 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
 
     void ShowStamina(int stamina)
     {
+        int refilled = Stamina.AfterRefill(stamina, playerDataStore.PlayerMaxStamina.Value);
+        descriptionText.SetStrings($"{Arg.useJewel}", $"{refilled - stamina}");
         beforeStaminaText.Value = $"{stamina}";
-        afterStaminaText.Value = $"{Stamina.AfterRefill(stamina, playerDataStore.PlayerMaxStamina.Value)}";
+        afterStaminaText.Value = $"{refilled}";
     }
 
     void OnResult(bool isRecovered)

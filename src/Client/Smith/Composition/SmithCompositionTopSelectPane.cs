@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Network;
@@ -28,9 +27,6 @@ public sealed class SmithCompositionTopSelectPane : PaneBase<SmithCompositionTop
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
-
-    [Inject]
-    DialogManager dialogManager = null!;
 
     /// <summary>Both in the order of <see cref="Category"/>.</summary>
     public Tab[] tab = [];
@@ -83,9 +79,6 @@ public sealed class SmithCompositionTopSelectPane : PaneBase<SmithCompositionTop
     }
 
     public override bool PaneStartDelegate() => isPrepare;
-
-    public override void PaneStart() =>
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, row => row.name.Contains("Dojo_EvolveMaterial"), null);
 
     public override void OnPaneFinished() => loading.Disposable = null;
 

@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.UI;
@@ -29,9 +28,6 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
 
     [Inject]
     PlayerDataStore playerDataStore = null!;
-
-    [Inject]
-    DialogManager dialogManager = null!;
 
     /// <summary>Both in the order of <see cref="Kind"/>.</summary>
     public Tab[] tab = [];
@@ -138,12 +134,6 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     void ClearObjects() => Array.ForEach(lists, list => list.Clear());
 
     public override bool PaneStartDelegate() => isPrepare;
-
-    public override void PaneStart()
-    {
-        string help = currentType == SelectType.Enhance ? "Dojo_EquipmentGrow" : "Dojo_EquipmentEvolve";
-        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, row => row.name.Contains(help), null);
-    }
 
     public override void OnPaneFinished()
     {

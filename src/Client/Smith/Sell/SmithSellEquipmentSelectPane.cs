@@ -130,15 +130,21 @@ public sealed class SmithSellEquipmentSelectPane : PaneBase<SmithSellEquipmentSe
             bag.GameObject.SetActive(i == TabIndex);
     }
 
-    /// <summary>The queue answers in order, so the lists that are asked for here arrive after the sale.</summary>
+    /// <summary>After a refusal the selection stays, so the list is loaded only when something was sold.</summary>
     ApiTaskListener SellEquipment()
     {
         var list = CurrentList;
         List<int> ids = [.. playerDataStore.Equipment(list.Type).Where(piece => piece.IsMarked).Select(piece => piece.Id)];
-        var sale = smithAction.SellEquipment((int)list.Type, ids).OnSuccess(_ => list.Select([])).IfRefusedShowError();
+        var sale = smithAction
+            .SellEquipment((int)list.Type, ids)
+            .OnSuccess(_ =>
+            {
+                list.Select([]);
+                Load(list.Type);
+            })
+            .IfRefusedShowError();
         playerDataAction.GetPlayerStatus();
         playerDataAction.GetEquipmentBag();
-        Load(list.Type);
         return sale;
     }
 

@@ -16,7 +16,12 @@ static class SortChoices
             states = Range("状態異常耐性", Element.ResistDoku, Element.ResistKizetsu);
         return config.SortFilterTarget switch
         {
-            Target.Character => [Basic(Element.GetAt, Element.Series), status],
+            // LP and BP come with a style.
+            Target.Character =>
+            [
+                Basic(Element.GetAt, Element.Series),
+                Group("能力値", [Element.Hp, .. Between(Element.Wanryoku, Element.Miryoku)]),
+            ],
             Target.StyleLevel or Target.StyleCombatPower =>
             [
                 Basic(Element.Rarity, Element.CombatPower, Element.StyleLevel, Element.WeaponType, Element.Series),
@@ -36,8 +41,10 @@ static class SortChoices
 
         ChoiceGroup Basic(params Element[] elements) => Group("基礎情報", elements);
 
-        ChoiceGroup Range(string caption, Element first, Element last) =>
-            Group(caption, Enum.GetValues<Element>().Where(element => element >= first && element <= last));
+        ChoiceGroup Range(string caption, Element first, Element last) => Group(caption, Between(first, last));
+
+        IEnumerable<Element> Between(Element first, Element last) =>
+            Enum.GetValues<Element>().Where(element => element >= first && element <= last);
 
         ChoiceGroup Group(string caption, IEnumerable<Element> elements) =>
             new(

@@ -57,8 +57,16 @@ public sealed class GachaStore : StoreBase
 
     public void SetGachaDateTime(int gachaId, DateTime time) => GachaTime[gachaId] = time;
 
-    /// <summary>Whether the gacha on the page may still be drawn.</summary>
-    public bool IsValidGachaPeriod() => TimeUtil.FromUnixTime(Selected.EndAt) >= TimeManager.Now;
+    /// <summary>Whether the gacha on the page may still be drawn. An offer for new players has an end of its own.</summary>
+    public bool IsValidGachaPeriod() =>
+        TimeUtil.FromUnixTime(Selected.EndAt) >= TimeManager.Now
+        && (
+            StartDashOf(GachaList!.Gachas[GachaIndex]) is not { } offer
+            || offer.LeftSeconds > (TimeManager.Now - GetGachaDateTime(Selected.GachaId)).TotalSeconds
+        );
+
+    public static PlayerGachaStartDash? StartDashOf(AugmentedGacha gacha) =>
+        gacha.GachaButtons?.Find(button => button.PlayerGachaStartDash != null)?.PlayerGachaStartDash;
 
     public void OnGetGachaList(GachaList list)
     {

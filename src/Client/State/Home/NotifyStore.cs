@@ -7,7 +7,11 @@ namespace Orvane.Flux;
 public sealed class NotifyStore : StoreBase
 {
     public NotifyStore(Dispatcher dispatcher)
-        : base(dispatcher) => ListenTo<NotifyAction>();
+        : base(dispatcher)
+    {
+        ListenTo<NotifyAction>();
+        ListenTo<PlayerAction>();
+    }
 
     public ReactiveProperty<int> PresentNotifyCount { get; } = new(0);
     public ReactiveProperty<int> MissionNotifyCount { get; } = new(0);
@@ -22,6 +26,14 @@ public sealed class NotifyStore : StoreBase
 
     /// <summary>The ribbon of the shop's button; 0 for none.</summary>
     public ReactiveProperty<int> ShopSaleRibbonState { get; } = new(0);
+
+    /// <summary>The title finds out who plays, and that may be somebody else.</summary>
+    public void OnReadyPlayer(Player player)
+    {
+        PresentNotifyCount.Value = MissionNotifyCount.Value = ExpeditionNotifyCount.Value = TrainingNotifyCount.Value = 0;
+        (PlayerDailyGachaState.Value, PlayerNewGachaState.Value) = (true, false);
+        ShopSaleRibbonState.Value = 0;
+    }
 
     public void OnPresentNotifyInfo(NotifyResult present) => PresentNotifyCount.Value = present.Count;
 

@@ -27,7 +27,7 @@ public sealed class AccountLinkSelectDialog : DialogBase<AccountLinkSelectDialog
     static GameObject Build() =>
         Frame.Dialog<AccountLinkSelectDialog>("データ連携", d =>
             [
-                Label.Body("データ連携は、練習用です。\nほかの端末へは引き継げません。\nサービスを選んでください。"),
+                Label.Body("データ連携は、練習用です。\n連携では、ほかの端末へ引き継げません。\nサービスを選んでください。"),
                 Stack.Column(
                     Theme.Gap,
                     d.socialPlatformButton = ServiceRow(

@@ -18,8 +18,10 @@ public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, 
             isDraw ? "途中だったガチャの結果です。"
             : isLoginBonus && failedCount > 0 ? "ログインボーナスを受け取りました。\n持ちきれない分はプレゼントボックスへ送りました。"
             : isLoginBonus ? "ログインボーナスを受け取りました。"
-            : failedCount > 0 ? $"次のものを受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
+            : failedCount > 0 ? $"次のものを受け取りました。\n{NotReceived(failedCount)}"
             : "次のものを受け取りました。";
+
+    protected static string NotReceived(int failedCount) => $"持ちきれない{failedCount}件は受け取れませんでした。";
 }
 
 /// <summary>One thing that has been received.</summary>
@@ -83,6 +85,8 @@ public sealed class ReceiveResultMultiDialog : ReceiveDialog<ReceiveResultMultiD
     protected override void DialogPrepare(Argument argument)
     {
         Tell(argument.failedCount, argument.isLoginBonus, argument.isDraw);
+        if (argument is { receiveList.Count: 0, failedCount: > 0 })
+            message.Value = NotReceived(argument.failedCount);
         Prepare(null, Lines(argument.receiveList, argument.styleList), argument.onSubmit);
     }
 

@@ -42,8 +42,13 @@ public sealed class RewardItems : Component
         (grid.Constraint, grid.ConstraintCount) = (GridConstraint.FixedColumns, columns);
         float scale = MathF.Min(largestScale, width / Extent(columns));
         this.Sized(width / scale, Extent(lines)).Transform.LocalScale = new(scale);
-        foreach (var thumbnail in thumbnailList.OfType<ItemThumbnail>())
-            thumbnail.count?.Size = MathF.Max(thumbnail.count.Size, TextSize.Tiny / scale);
+        foreach (var thumbnail in thumbnailList)
+        {
+            if (thumbnail is ItemThumbnail { count: { } count })
+                count.Size = MathF.Max(count.Size, TextSize.Tiny / scale);
+            if (thumbnail.GameObject.GetInChildren<BonusFactorLabel>(inactiveToo: true) is { } bonus)
+                bonus.KeepSize(scale, CELL);
+        }
         return Extent(lines) * scale;
 
         static float Extent(int cells) => cells * (CELL + Theme.Gap) - Theme.Gap;

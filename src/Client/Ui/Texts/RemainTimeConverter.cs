@@ -2,7 +2,7 @@ using static Orvane.CommonConstant;
 
 namespace Orvane.UI;
 
-/// <summary>The remaining time as one number and its unit. It is updated only when called.</summary>
+/// <summary>The remaining time as one number and its unit. It is updated when called, and when a pause ends.</summary>
 public sealed class RemainTimeConverter : Component
 {
     public enum LimitType
@@ -21,14 +21,19 @@ public sealed class RemainTimeConverter : Component
     /// <summary>"{0}" takes the number and its unit.</summary>
     public string format = "{0}";
 
-    public void SetFromUnixTime(int unixTime) => Show(MinutesUntil(unixTime));
+    Func<int>? minutesLeft;
+
+    public void SetFromUnixTime(int unixTime) => Show(() => MinutesUntil(unixTime));
 
     static int MinutesUntil(int unixTime) => (int)(TimeUtil.FromUnixTime(unixTime) - TimeManager.Now).TotalMinutes;
 
     /// <param name="resetDayOfWeek">Sunday is 0; only weeks ask for it.</param>
     /// <param name="resetDay">Of the month; only months ask for it.</param>
     /// <param name="endAt">Shown instead of a reset that comes later. 0 never comes.</param>
-    public void SetFromTypeLimitType(LimitType type, int resetDayOfWeek, int resetDay, int endAt = 0)
+    public void SetFromTypeLimitType(LimitType type, int resetDayOfWeek, int resetDay, int endAt = 0) =>
+        Show(() => MinutesUntilReset(type, resetDayOfWeek, resetDay, endAt));
+
+    static int MinutesUntilReset(LimitType type, int resetDayOfWeek, int resetDay, int endAt)
     {
         var now = TimeManager.Now;
         int passed = (int)now.TimeOfDay.TotalMinutes;
@@ -39,7 +44,7 @@ public sealed class RemainTimeConverter : Component
             LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
             _ => 0,
         };
-        Show(endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt)));
+        return endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt));
     }
 
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>
@@ -62,7 +67,19 @@ public sealed class RemainTimeConverter : Component
         return days * MINUTE_OF_DAY + SystemDefine.CHANGE_IN_THE_DATA_HOUR * MINUTE_OF_HOUR - passed;
     }
 
-    void Show(int minutes) =>
+    void Show(Func<int> minutesLeft)
+    {
+        this.minutesLeft = minutesLeft;
+        Write(minutesLeft());
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && minutesLeft != null)
+            Write(Math.Max(0, minutesLeft()));
+    }
+
+    void Write(int minutes) =>
         text.Value = string.Format(
             format,
             minutes switch

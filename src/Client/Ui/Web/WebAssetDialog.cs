@@ -17,6 +17,7 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
         Credit,
         Help,
         Store,
+        Review,
     }
 
     static readonly (string Title, string Path)[] pages =
@@ -29,6 +30,7 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
         ("クレジット", "/rule/credit"),
         ("ヘルプ", "/help"),
         ("ストア", ""),
+        ("ストア", "/store/review"),
     ];
 
     [Inject]

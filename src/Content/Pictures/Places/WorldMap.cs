@@ -152,13 +152,16 @@ static class WorldMap
         var land = Stock.Printed(Hue.Of(color), print, Hue.Of(color).Lit(0.2f), 1.3f);
         paper.Lay(Coast(middle, 214, place.Area + 7), land with { Color = land.Color.Shade(0.1f) }, 9, 2.4f, 0.08f);
         paper.Lay(Coast(middle + new SKPoint(0, -8), 166, place.Area + 9), land, 8, 2.4f, 0.08f);
-        // The landmark itself stands free; its symbol is put there by the game.
-        paper.Lay(Shape.Oval(middle.X, middle.Y, 100, 34), Hue.Of(color).Lit(0.4f), 3, 2, 0.06f);
+        // The landmark itself stands free; its symbol is put there by the game. That of an event is there for some days only,
+        // so its place is overgrown.
+        bool isEvent = place.Category == Model.Master.QuestCategory.Event;
+        if (!isEvent)
+            paper.Lay(Shape.Oval(middle.X, middle.Y, 100, 34), Hue.Of(color).Lit(0.4f), 3, 2, 0.06f);
         var chance = new Chance(place.Area * 3);
         foreach (
             var spot in Enumerable
                 .Range(0, 26)
-                .Select(_ => Knot.Around(middle.X, middle.Y + 4, chance.Between(126, 212), chance.Between(0, 360)))
+                .Select(_ => Knot.Around(middle.X, middle.Y + 4, chance.Between(isEvent ? 24 : 126, 212), chance.Between(0, 360)))
                 .OrderBy(spot => spot.Y)
         )
             using (paper.At(spot.X, spot.Y, chance.Between(0.6f, 0.95f)))

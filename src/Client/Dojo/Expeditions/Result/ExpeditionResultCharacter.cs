@@ -15,6 +15,9 @@ public sealed class ExpeditionResultCharacter : Component
         POPUP_FADE = 0.15f,
         READING_A_LINE = 0.3f;
 
+    /// <summary>A touch that comes sooner was meant for the plate before.</summary>
+    const float SHORTEST = 0.4f;
+
     [Inject]
     DotCharacterThumbnailFactory factory = null!;
 
@@ -36,7 +39,12 @@ public sealed class ExpeditionResultCharacter : Component
     List<string> raisedStatuses = [];
     int baseExp,
         addedExp;
-    bool skip;
+
+    /// <summary>Skip was pressed: what is still to come appears complete.</summary>
+    bool isHurried;
+
+    /// <summary>Skip was pressed while the grown stats were shown.</summary>
+    bool isPlateSkipped;
 
     public static ExpeditionResultCharacter Build()
     {
@@ -74,7 +82,7 @@ public sealed class ExpeditionResultCharacter : Component
     /// <summary>Without a growth record the place stays empty.</summary>
     public void Initialize(ExpeditionCharacterGrowth? growth)
     {
-        skip = false;
+        isHurried = false;
         popups.Transform.DestroyChildren();
         popups.Alpha = 0;
         characterRect.DestroyChildren();
@@ -87,18 +95,20 @@ public sealed class ExpeditionResultCharacter : Component
         ShowExp(0);
     }
 
-    public void Skip() => skip = true;
+    public void Skip() => isHurried = isPlateSkipped = true;
 
     public IEnumerator PlayStatusUpAnimation()
     {
-        if (raisedStatuses.Count == 0 || skip)
+        if (raisedStatuses.Count == 0)
             yield break;
         popups.Alpha = 1;
         StartTask(PlayStatusUpAnimationInternal());
         character?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: false);
         MediaManager.I.PlaySE("se_parameter_up");
         float untilRead = BattleConstant.LEVELUP_DELAY_SEC + raisedStatuses.Count * READING_A_LINE;
-        for (float elapsed = 0; elapsed < untilRead && !skip; elapsed += Time.Delta)
+        yield return Wait.Seconds(SHORTEST);
+        isPlateSkipped = false;
+        for (float elapsed = SHORTEST; elapsed < untilRead && !isPlateSkipped; elapsed += Time.Delta)
             yield return null;
         popups.FadeTo(0, POPUP_FADE);
     }
@@ -110,13 +120,14 @@ public sealed class ExpeditionResultCharacter : Component
             var popup = GameObject.Instantiate(statusOrg, popups.GameObject);
             popup.Value = status;
             popup.GameObject.SetActive(true);
-            yield return Wait.Seconds(POPUP_INTERVAL);
+            if (!isHurried)
+                yield return Wait.Seconds(POPUP_INTERVAL);
         }
     }
 
     public IEnumerator PlayGetStyleExpAnimation()
     {
-        for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME && !skip; elapsed += Time.Delta)
+        for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME && !isHurried; elapsed += Time.Delta)
         {
             ShowExp((int)MathF.Ceiling(elapsed / DojoConstant.RESULT_GAUGE_TIME * addedExp));
             yield return null;

@@ -115,7 +115,7 @@ public sealed class StyleDescription : Component
     public StyleDescription Initialize(StyledCharacter page)
     {
         var style = page.Style.MasterStyle;
-        (characterName.Value, styleName.Value) = (page.Character.MasterCharacter.name, style.name);
+        (characterName.Value, styleName.Value) = (page.Character.MasterCharacter.name, style.another_name);
         weaponTypeIcon.Sprite = WeaponTypeIcon.I.Small.Get(style.weapon_type);
         weaponTypeLabel.Value = WeaponTypeToDisplayName(style.weapon_type);
         propers.ShowPropers(style, BattleTypeIcon.I.Small);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Orvane.UI;
 
@@ -7,7 +8,7 @@ public class LabeledThumbnail : ListItemBase
 {
     /// <summary>Between picture and name there is room for a caption.</summary>
     public const float WIDTH = 134,
-        HEIGHT = 128 + 20 + LABEL_HEIGHT;
+        HEIGHT = 128 + CAPTION_HEIGHT + LABEL_HEIGHT;
 
     /// <summary>The width of one that stands alone in a dialog.</summary>
     public const float ALONE = 520;
@@ -45,14 +46,18 @@ public class LabeledThumbnail : ListItemBase
     }
 
     /// <summary>Writes the whole name in two lines, the upper one in the room for a caption.</summary>
-    public void WriteWholeNameBelow()
+    public void WriteWholeNameBelow(float width = WIDTH + 14)
     {
         isWhole = label.Wraps = true;
-        label.GameObject.Parent!.Rect.Sized(WIDTH + 12, LABEL_HEIGHT + 18).At(0.5f, 0, 0, -5);
+        label.GameObject.Parent!.Rect.Sized(width, LABEL_HEIGHT + 18).At(0.5f, 0, 0, -5);
         label.LineSpacing = 0.9f;
     }
 
+    /// <summary>Moves the name up to the picture, where there is no caption.</summary>
+    public void CloseUp() => label.GameObject.Parent!.Rect.AnchoredPosition += new Vector2(0, CAPTION_HEIGHT);
+
     protected const float LABEL_HEIGHT = 28;
+    const float CAPTION_HEIGHT = 20;
 
     public static LabeledThumbnail Build() => Build<LabeledThumbnail>();
 

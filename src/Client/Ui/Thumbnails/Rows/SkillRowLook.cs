@@ -105,13 +105,11 @@ static class SkillRowLook
         {
             bp = Value("BP", Theme.Crimson, out bp, width).GameObject,
             lp = Value("LP", Theme.Night, out lp, width).GameObject,
-            bplp = Stack
-                .Row(8, Value("BP", Theme.Crimson, out bpToo, width), Value("LP", Theme.Night, out lpToo, width))
-                .Sized(140, 28)
-                .GameObject,
+            bplp = Stack.Row(8, Value("BP", Theme.Crimson, out bpToo, width), Value("LP", Theme.Night, out lpToo, width)).GameObject,
             bpCosts = [bp, bpToo],
             lpCosts = [lp, lpToo],
         };
+        cost.bplp.Need<SizeFitter>().Width = true;
         var line = Stack.Row(0, cost.bplp, cost.bp, cost.lp);
         line.Need<SizeFitter>().Width = true;
         return line.Rect;
