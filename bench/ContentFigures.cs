@@ -48,11 +48,10 @@ static class ContentFigures
         Load(version);
         var before = Environment.CpuUsage.TotalTime;
         var frames = Load(version);
-        Figure.AtMost(
+        Figure.MillisecondsAtMost(
             "all tables from the cache, CPU of all threads",
             (Environment.CpuUsage.TotalTime - before).TotalMilliseconds,
-            150,
-            " ms"
+            150
         );
         Figure.AtMost("all tables from the cache", frames.Count, 60, " frames");
         Figure.WorstAtMost("all tables from the cache, a frame", frames, 8);

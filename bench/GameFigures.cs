@@ -18,7 +18,7 @@ static class GameFigures
     {
         const int frames = 6000;
         var timing = Timing.OfCpu(frames, () => FrameLoop.Run(Time.STEP));
-        Figure.AtLeast("the empty game without a window, to real time", Time.STEP * 1000 / timing.Median, 50);
+        Figure.MedianAtMost("a frame of the empty game without a window", timing, Time.STEP * 1000 / 50);
     }
 
     static void Copy()

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Runtime;
 using System.Text.RegularExpressions;
@@ -16,8 +15,8 @@ namespace Bench;
 /// show "a scroll" ms=10             the worst frame of the indented steps below
 /// visits "the party" mb=10 times=20 memory left by repeating the indented steps below, after a first visit has filled the caches
 /// </code>
-/// Only where they are given: p99=6 for a show's 99th percentile, s=1.5 for the real time that its steps take when no frame waits for
-/// the display, and mb=450 for the memory of the whole process at rest.
+/// Only where they are given: p99=6 for a show's 99th percentile, s=1.5 for the CPU time that its steps take on all threads, and mb=450 for
+/// the memory of the whole process at rest.
 /// </summary>
 sealed partial class ScreenBenchmark(ScriptedGame game)
 {
@@ -134,9 +133,9 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
             last = Counters();
         }
         game.FrameEnded += Record;
-        var watch = Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         Play(driver);
-        watch.Stop();
+        var used = Environment.CpuUsage.TotalTime - before;
         game.FrameEnded -= Record;
         if (frames is [])
             throw new FormatException($"The steps of \"{what}\" took no frame.");
@@ -147,7 +146,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         if (p99 != null)
             Figure.P99AtMost(what, timing, p99.Value);
         if (seconds != null)
-            Figure.AtMost(what, watch.Elapsed.TotalSeconds, seconds.Value, " s");
+            Figure.SecondsAtMost($"{what}, CPU of all threads", used.TotalSeconds, seconds.Value);
     }
 
     void Visits(string what, string steps, int times, double megabytes)

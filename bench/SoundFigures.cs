@@ -18,7 +18,7 @@ static class SoundFigures
         byte[] packed = Samples.Encode(sound, 128000);
         var info = new CueInfo("sound", SECONDS * Mixer.Rate, Loops: true);
         double decoding = Timing
-            .OfWall(5, () => new Cue(info, () => new MemoryStream(packed), isStreamed: true).Decode().Decoded.Wait())
+            .OfProcess(5, () => new Cue(info, () => new MemoryStream(packed), isStreamed: true).Decode().Decoded.Wait())
             .Median;
 
         var mixer = new Mixer();
@@ -33,6 +33,6 @@ static class SoundFigures
             }.Play();
         var block = new float[FRAME * 2];
         double mixing = Timing.OfCpu(500, () => mixer.Render(block)).Median;
-        Figure.AtMost("Music and 16 effects, a frame", mixing + decoding / (SECONDS * 60), 1, " ms");
+        Figure.MillisecondsAtMost("Music and 16 effects, a frame", mixing + decoding / (SECONDS * 60), 1);
     }
 }

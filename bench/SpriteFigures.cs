@@ -28,11 +28,15 @@ static class SpriteFigures
         foreach (ref var place in places.AsSpan())
             place = new Vector2(random.NextSingle() * Screen.Width, random.NextSingle() * Screen.Height);
 
-        double bare = Bare(window, pixels, places),
-            batch = BareBatch(window, pixels, places),
-            engine = Through(window, pixels, places);
-        Figure.AtMost("10,000 moving sprites, to single draw calls", engine / bare, 0.5);
-        Figure.AtMost($"10,000 moving sprites ({engine:0.#} ms), to a bare vertex batch ({batch:0.#} ms)", engine / batch, 1.25);
+        // Without a graphics card each takes a minute or more.
+        Console.WriteLine($"  drawing {Frames} frames with single draw calls");
+        double bare = Bare(window, pixels, places);
+        Console.WriteLine($"  drawing {Frames} frames as a bare vertex batch");
+        double batch = BareBatch(window, pixels, places);
+        Console.WriteLine($"  drawing {Frames} frames through the engine");
+        double engine = Through(window, pixels, places);
+        Figure.AtMost("10,000 moving sprites, to single draw calls", engine / bare, 0.3);
+        Figure.AtMost($"10,000 moving sprites ({engine:0.#} ms), to a bare vertex batch ({batch:0.#} ms)", engine / batch, 2);
     }
 
     static float Swing(int frame, int sprite) => MathF.Sin((frame + sprite) * 0.1f) * 10;
@@ -41,7 +45,7 @@ static class SpriteFigures
     {
         var textures = pixels.Select(Load).ToArray();
         int frame = 0;
-        var time = Timing.OfWall(Frames, () =>
+        var time = Timing.OfCpu(Frames, () =>
         {
             frame++;
             Rlgl.DisableFramebuffer();
@@ -81,7 +85,7 @@ static class SpriteFigures
         Raylib.SetTextureFilter(material.Maps[0].Texture, TextureFilter.Bilinear);
 
         int frame = 0;
-        var time = Timing.OfWall(Frames, () =>
+        var time = Timing.OfCpu(Frames, () =>
         {
             frame++;
             var vertices = mesh.VerticesAs<Vector3>();
@@ -132,7 +136,7 @@ static class SpriteFigures
             all[i] = thing.Place().Transform;
         }
         int frame = 0;
-        var time = Timing.OfWall(Frames, () =>
+        var time = Timing.OfCpu(Frames, () =>
         {
             frame++;
             for (int i = 0; i < all.Length; i++)

@@ -8,8 +8,8 @@ using Orvane.Play;
 namespace Bench;
 
 /// <summary>
-/// The second start, its server included: to a title that can be touched, and from the touch to the town. Without a window, and game
-/// time as fast as frames are made, so that the playing time of animations doesn't count.
+/// The second start, its server included: to a title that can be touched, and from the touch to the town. Without a window, and in
+/// processor time, which other work on the machine hardly changes.
 /// </summary>
 static partial class StartFigures
 {
@@ -26,13 +26,15 @@ static partial class StartFigures
         try
         {
             string data = folder.FullName;
-            Drive(data, "player middle\nrestart");
-            Tell("second start, process to touchable title", Repeat(() => Drive(data, "see gameStartButton")), "", TITLE, 2);
-            var towns = Repeat(() => Play(typeof(StartFigures).Assembly.Location, ENTER_TOWN, data));
-            Tell("second start, touch to town", towns, TOUCH, TOWN, 1);
+            string script = Path.Combine(data, "script.txt");
+            File.WriteAllText(script, "player middle\nrestart");
+            Play(typeof(ScriptedGame).Assembly.Location, "--drive", script, "--data", data, "--fast", "--headless");
+            var starts = Enumerable.Range(0, RUNS).Select(_ => Play(typeof(StartFigures).Assembly.Location, ENTER_TOWN, data)).ToList();
+            Tell("second start, process to touchable title", starts, "", TITLE, 3);
+            Tell("second start, touch to town", starts, TOUCH, TOWN, 2.5);
             // A player waits for each, however short it is here.
-            Figure.AtMost("second start, touch to town, frames", towns[0].Numbers[0], 110);
-            var memory = towns.Select(town => town.Numbers[1]).Order().ElementAt(RUNS / 2);
+            Figure.AtMost("second start, touch to town, frames", starts[0].Numbers[0], 110);
+            var memory = starts.Select(start => start.Numbers[1]).Order().ElementAt(RUNS / 2);
             Figure.AtMost("memory in the town, the server included, large pictures on the card", memory, 235, " MB");
         }
         finally
@@ -63,8 +65,6 @@ static partial class StartFigures
         return (long)ProcessMemory.Megabytes;
     }
 
-    static List<Start> Repeat(Func<Start> play) => [.. Enumerable.Range(0, RUNS).Select(_ => play())];
-
     /// <summary>The median run counts, with the parts that its log names.</summary>
     static void Tell(string what, List<Start> starts, string from, string to, double goal)
     {
@@ -77,28 +77,19 @@ static partial class StartFigures
             parts.Add(FormattableString.Invariant($"{mark} after {(seconds - last) * 1000:0} ms"));
             last = seconds;
         }
-        Figure.AtMost($"{what} ({string.Join(", ", parts)})", Span(median), goal, " s");
-    }
-
-    /// <summary>The real program.</summary>
-    static Start Drive(string data, string steps)
-    {
-        string script = Path.Combine(data, "script.txt");
-        File.WriteAllText(script, steps);
-        return Play(typeof(ScriptedGame).Assembly.Location, "--drive", script, "--data", data, "--fast", "--headless");
+        Figure.SecondsAtMost($"{what} ({string.Join(", ", parts)})", Span(median), goal);
     }
 
     static Start Play(params string[] command)
     {
         var marks = new List<(string, double)>();
-        var watch = Stopwatch.StartNew();
         using var process = Process.Start(
             new ProcessStartInfo("dotnet", command) { RedirectStandardError = true, RedirectStandardOutput = true }
         )!;
         process.ErrorDataReceived += (_, line) =>
         {
             if (line.Data != null && Mark().Match(line.Data) is { Success: true } found)
-                marks.Add((found.Groups[1].Value, watch.Elapsed.TotalSeconds));
+                marks.Add((found.Groups[1].Value, process.TotalProcessorTime.TotalSeconds));
         };
         process.BeginErrorReadLine();
         string output = process.StandardOutput.ReadToEnd();
@@ -113,7 +104,7 @@ static partial class StartFigures
     [GeneratedRegex("start: (.*)")]
     private static partial Regex Mark();
 
-    /// <summary>What the program logs on its way, in seconds since its process was started.</summary>
+    /// <summary>What the program logs on its way, and how many seconds of processor time it had used by then.</summary>
     readonly record struct Start(List<(string Mark, double Seconds)> Marks, string Output)
     {
         public int[] Numbers => [.. Output.Split(' ').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];

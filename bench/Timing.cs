@@ -41,8 +41,8 @@ sealed class Timing(IEnumerable<double> samples)
 
     public static Timing OfCpu(int runs, Action work) => Of(runs, work, ThreadMilliseconds);
 
-    /// <summary>For work that other threads or the graphics driver take part in.</summary>
-    public static Timing OfWall(int runs, Action work) => Of(runs, work, WallMilliseconds);
+    /// <summary>For work that other threads or the graphics driver take part in: the CPU time of them all.</summary>
+    public static Timing OfProcess(int runs, Action work) => Of(runs, work, () => Environment.CpuUsage.TotalTime.TotalMilliseconds);
 
     static Timing Of(int runs, Action work, Func<double> clock)
     {

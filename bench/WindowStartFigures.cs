@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>
-/// The second start as a player makes it, with window and server, against a program that only opens a window and draws a frame.
-/// Game time runs as fast as frames are made, so that the playing time of the logo doesn't count.
+/// The second start as a player makes it, with window and server, against a program that only opens a window and draws a frame: the
+/// processor time of both.
 /// </summary>
 static class WindowStartFigures
 {
@@ -25,7 +25,7 @@ static class WindowStartFigures
             var runs = Enumerable.Range(0, RUNS).Select(_ => (Bare: Bare(), Game: Game(folder.FullName))).ToList();
             double bare = new Timing(runs.Select(run => run.Bare)).Median,
                 game = new Timing(runs.Select(run => run.Game)).Median;
-            Figure.AtMost($"second start to a touchable title ({game:0} ms), to a bare window ({bare:0} ms)", game / bare, 4);
+            Figure.AtMost($"second start to a touchable title ({game:0} ms), to a bare window ({bare:0} ms)", game / bare, 9);
         }
         finally
         {
@@ -43,33 +43,40 @@ static class WindowStartFigures
         Raylib.DrawRectangle(0, 0, 100, 100, Color.White);
         Raylib.EndDrawing();
         Console.WriteLine(DRAWN);
-        Raylib.CloseWindow();
+        // Until its time is read and it is ended.
+        Console.Read();
         return 0;
     }
 
     static double Bare()
     {
-        var watch = Stopwatch.StartNew();
         using var process = Process.Start(
-            new ProcessStartInfo("dotnet", [typeof(Figure).Assembly.Location, BARE]) { RedirectStandardOutput = true }
+            new ProcessStartInfo("dotnet", [typeof(Figure).Assembly.Location, BARE])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            }
         )!;
         if (process.StandardOutput.ReadLine() != DRAWN)
             throw new InvalidOperationException("The bare program has drawn nothing. It needs a display.");
-        double time = watch.Elapsed.TotalMilliseconds;
-        process.WaitForExit();
-        return time;
+        return End(process);
     }
 
     static double Game(string data)
     {
         string log = Path.Combine(data, "log.txt");
         File.Delete(log);
-        var watch = Stopwatch.StartNew();
         using var process = Process.Start("dotnet", [typeof(ScriptedGame).Assembly.Location, "--data", data, "--fast"]);
         while (!File.Exists(log) || !Read(log).Contains(StartFigures.TITLE))
             if (process.WaitForExit(5))
                 throw new InvalidOperationException("The game did not come to its title. Start it with ./play to see why.");
-        double time = watch.Elapsed.TotalMilliseconds;
+        return End(process);
+    }
+
+    /// <summary>Returns the processor time that it has used, in milliseconds.</summary>
+    static double End(Process process)
+    {
+        double time = process.TotalProcessorTime.TotalMilliseconds;
         process.Kill();
         process.WaitForExit();
         return time;

@@ -62,12 +62,19 @@ switch (task)
         List<string> faults = [.. ContentCheck.Faults(day), .. ContentCheck.PublishedFaults(folder)];
         foreach (string line in faults.Concat(ContentCheck.Plain(day, folder)))
             Console.WriteLine(line);
-        Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
+        Console.WriteLine(
+            faults.Count switch
+            {
+                0 => "no faults",
+                1 => "1 fault",
+                int count => $"{count} faults",
+            }
+        );
         return faults.Count == 0 ? 0 : 1;
     case "pictures":
         string file = options.GetValueOrDefault("--out") ?? "pictures.png";
         Console.WriteLine(
-            $"{PictureWall.Draw(WorldRows.Make(new Calendar(day)).Master, options.GetValueOrDefault("--of") ?? "", file, int.Parse(options.GetValueOrDefault("--size") ?? "180"))} pictures in {file}"
+            $"pictures in {file}: {PictureWall.Draw(WorldRows.Make(new Calendar(day)).Master, options.GetValueOrDefault("--of") ?? "", file, int.Parse(options.GetValueOrDefault("--size") ?? "180"))}"
         );
         return 0;
     case "sounds":

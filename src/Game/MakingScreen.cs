@@ -10,16 +10,19 @@ sealed class MakingScreen : Component
     const float WIDTH = 520,
         BAR_HEIGHT = 14;
 
-    /// <summary>Each kind of content, as the generator names it.</summary>
-    static readonly Dictionary<string, string> subjects = new()
-    {
-        ["stories"] = "物語",
-        ["tables"] = "文字",
-        ["sounds"] = "音",
-        ["pictures"] = "絵",
-        ["effects"] = "光と影",
-        ["shows"] = "技",
-    };
+    /// <summary>
+    /// Each kind of content, as the generator names it and in its order, and how full the bar is when it is made: about as much of the time
+    /// has passed by then at a first start.
+    /// </summary>
+    static readonly (string Subject, string Name, float End)[] kinds =
+    [
+        ("stories", "物語", 0.08f),
+        ("tables", "文字", 0.1f),
+        ("sounds", "音", 0.28f),
+        ("pictures", "絵", 0.95f),
+        ("effects", "光と影", 0.97f),
+        ("shows", "技", 1),
+    ];
 
     Text stage = null!;
     Image bar = null!;
@@ -63,13 +66,16 @@ sealed class MakingScreen : Component
     protected override void OnUpdate()
     {
         // "content: pictures 12 of 400"
-        if (
-            Generator.Said.Split(' ') is not [_, var subject, var done, "of", var count]
-            || !subjects.TryGetValue(subject, out string? name)
-        )
+        if (Generator.Said.Split(' ') is not [_, var subject, var done, "of", var count])
             return;
-        stage.Value = $"{name}　{done} / {count}";
-        bar.FillAmount = float.Parse(done) / float.Parse(count);
+        int place = Array.FindIndex(kinds, kind => kind.Subject == subject);
+        if (place < 0)
+            return;
+        float start = place == 0 ? 0 : kinds[place - 1].End,
+            share = kinds[place].End - start;
+        stage.Value = kinds[place].Name;
+        // A kind that is made in several rounds counts from 1 again.
+        bar.FillAmount = MathF.Max(bar.FillAmount, start + share * float.Parse(done) / float.Parse(count));
     }
 
     static Text Write(GameObject parent, string words, Font font, float size, Color color, float y)

@@ -39,7 +39,11 @@ public sealed record Options
         var options = new Options();
         for (int i = 0; i < words.Length; i++)
         {
-            string Next() => ++i < words.Length ? words[i] : throw new FormatException($"{words[i - 1]} needs a word behind it.\n{HELP}");
+            // An empty word comes from a variable of the shell that isn't set.
+            string Next() =>
+                ++i < words.Length && words[i] != ""
+                    ? words[i]
+                    : throw new FormatException($"{words[i - 1]} needs a word behind it.\n{HELP}");
             int Count() =>
                 int.TryParse(Next(), CultureInfo.InvariantCulture, out int count)
                     ? count

@@ -2,6 +2,7 @@ using Engine;
 using Orvane;
 using Orvane.Game;
 using Orvane.Server;
+using Orvane.Server.Players;
 using Orvane.Title;
 
 // A game that was started by a double click has no terminal to tell anything in.
@@ -31,6 +32,9 @@ try
     string data = Path.GetFullPath(options.Data ?? Places.Player);
     WriteCheck.Run(data);
     using var dataLock = DataLock.Take(data);
+    string serverData = Path.Combine(data, "server");
+    // At once: nothing is written to the folder until then, and making the content can take minutes.
+    OldSaves.RefuseNewer(Path.Combine(serverData, GameServerOptions.SAVE));
     CrashLog.Start(data, tellsInWindow);
     Places.UseData(data, options.Device);
     if (options.Day is { } day)
@@ -42,7 +46,7 @@ try
     {
         await making;
         return await LocalServer.Start(
-            new GameServerOptions(Path.Combine(data, "server"), Places.Made)
+            new GameServerOptions(serverData, Places.Made)
             {
                 Log = Log.Info,
                 Alert = message => Terminal.TellMeanwhile(message, tellsInWindow),

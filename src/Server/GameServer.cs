@@ -20,8 +20,10 @@ namespace Orvane.Server;
 /// <param name="Port">0 takes a free one, and the same again at later starts.</param>
 public sealed record GameServerOptions(string DataFolder, string PublicationFolder, int Port = 0)
 {
-    /// <summary>The file that holds all players.</summary>
-    public string SaveFile => Path.Combine(DataFolder, "server.db");
+    /// <summary>The name of the file that holds all players.</summary>
+    public const string SAVE = "server.db";
+
+    public string SaveFile => Path.Combine(DataFolder, SAVE);
 
     /// <summary>Another publication that has the assets when the first one holds only tables.</summary>
     public string? SharedAssets { get; init; }
@@ -61,6 +63,7 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(GameServerOptions options)
     {
         this.options = options;
+        OldSaves.RefuseNewer(SaveFile);
         publication = new Publication(options.PublicationFolder);
         if (publication.Status.MasterVersion is "" or null)
             throw new InvalidOperationException($"Nothing is published in {options.PublicationFolder}. Generate the content first.");

@@ -26,9 +26,10 @@ namespace Orvane.Tests
         [Theory]
         [InlineData("--help", 0)]
         [InlineData("--nonsense", 1)]
-        public async Task The_options_are_told_on_request_and_after_a_mistake(string option, int code)
+        [InlineData("--data ", 1)]
+        public async Task The_options_are_told_on_request_and_after_a_mistake(string options, int code)
         {
-            var (actual, terminal) = await End(Start([option]));
+            var (actual, terminal) = await End(Start(options.Split(' ')));
             Assert.Equal(code, actual);
             Assert.Contains(terminal, line => line.Contains("--drive FILE"));
         }
@@ -72,6 +73,23 @@ namespace Orvane.Tests
             using (var save = new Database(data.File("server/server.db")))
                 save.Run("INSERT INTO settings VALUES ('port', '80')");
             await Logged(Start(["--headless"], launcher: launcher), "the server runs");
+        }
+
+        [Fact]
+        public async Task A_save_of_a_newer_version_is_refused_and_stays_as_it_is()
+        {
+            string file = data.File("server/server.db");
+            Directory.CreateDirectory(data.File("server"));
+            using (var save = new Database(file))
+                save.Run("INSERT INTO players VALUES (1, 'profile', $1)", "{\"save_version\":1000}"u8.ToArray());
+            var (bytes, time) = (File.ReadAllBytes(file), File.GetLastWriteTimeUtc(file));
+            var (code, terminal) = await End(Start(["--headless"]));
+            Assert.Equal(1, code);
+            Assert.StartsWith($"The saved game {file} is from a newer version of the game: ", Assert.Single(terminal));
+            Assert.Equal(bytes, File.ReadAllBytes(file));
+            Assert.Equal(time, File.GetLastWriteTimeUtc(file));
+            string[] files = Directory.GetFiles(data.Path, "*", SearchOption.AllDirectories);
+            Assert.Equal(["lock", "server.db", "server.db-journal"], files.Select(Path.GetFileName).Order());
         }
 
         [Fact]

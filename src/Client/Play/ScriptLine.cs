@@ -30,7 +30,7 @@ public sealed class ScriptLine
             );
         int count = words.Length - 1;
         if (count < Step.Needs)
-            throw new FormatException($"Line {number}: \"{Source}\" needs {Step.Needs} words behind \"{Step.Name}\".");
+            throw new FormatException($"Line {number}: \"{Source}\" has too few words: {Step.Name} needs {Step.Needs}.");
         Limit = Step.Limit;
         if (count <= Step.Takes)
             return;

@@ -132,41 +132,42 @@ public sealed partial class FilterConfig
         Other,
     }
 
+    // With "init" a category that the stored text lacks would be null: the serialiser then sets them all.
     [JsonInclude, JsonPropertyName("gender")]
-    internal Category<Gender> categoryGender { get; init; } = new();
+    internal Category<Gender> categoryGender { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("series")]
-    internal Category<Series> categorySeries { get; init; } = new();
+    internal Category<Series> categorySeries { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("weapon_type")]
-    internal Category<WeaponType> categoryWeaponType { get; init; } = new();
+    internal Category<WeaponType> categoryWeaponType { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("jutsu")]
-    internal Category<Jutsu> categoryJutsu { get; init; } = new();
+    internal Category<Jutsu> categoryJutsu { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("attribute")]
-    internal Category<Attribute> categoryAttribute { get; init; } = new();
+    internal Category<Attribute> categoryAttribute { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("state")]
-    internal Category<State> categoryState { get; init; } = new();
+    internal Category<State> categoryState { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("status")]
-    internal Category<Status> categoryStatus { get; init; } = new();
+    internal Category<Status> categoryStatus { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("role")]
-    internal Category<Role> categoryRole { get; init; } = new();
+    internal Category<Role> categoryRole { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("event_ability")]
-    internal Category<EventAbility> categoryEventAbility { get; init; } = new();
+    internal Category<EventAbility> categoryEventAbility { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("rarity")]
-    internal Category<Rarity> categoryRarity { get; init; } = new();
+    internal Category<Rarity> categoryRarity { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("reinforcement")]
-    internal Category<Reinforcement> categoryReinforcement { get; init; } = new();
+    internal Category<Reinforcement> categoryReinforcement { get; set; } = new();
 
     [JsonInclude, JsonPropertyName("item_type")]
-    internal Category<ItemType> categoryItemType { get; init; } = new();
+    internal Category<ItemType> categoryItemType { get; set; } = new();
 
     [JsonPropertyName("IsApplying")]
     public bool IsApplying => Array.Exists(Categories, static category => !category.IsOff);
@@ -202,8 +203,8 @@ public sealed partial class FilterConfig
     public sealed class Category<T> : Category
         where T : struct, Enum
     {
-        [JsonPropertyName("elements")]
-        public List<T> Elements { get; private init; } = [];
+        [JsonInclude, JsonPropertyName("elements")]
+        public List<T> Elements { get; internal set; } = [];
 
         [JsonPropertyName("IsOff")]
         public override bool IsOff => Elements.Count == 0;

@@ -89,7 +89,8 @@ public sealed class SortAndFilterConfig
 
 [JsonSourceGenerationOptions(
     GenerationMode = JsonSourceGenerationMode.Metadata,
-    PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate
+    PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+    RespectNullableAnnotations = true
 )]
 [JsonSerializable(typeof(SortAndFilterConfig))]
 sealed partial class SortFilterJson : JsonSerializerContext;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Engine;
 
@@ -27,10 +28,10 @@ public sealed class InputField : Control
     public bool HasLines;
 
     /// <summary>
-    /// Gets the text, the place in it, and each character as it is typed; halves of a surrogate pair come one by one. Returns what
-    /// to put in its place, or null to refuse it.
+    /// Gets each character as it is typed; halves of a surrogate pair come one by one. Returns what to put in its place, or null to
+    /// refuse it.
     /// </summary>
-    public Func<string, int, char, char?>? Filter { get; set; }
+    public Func<char, char?>? Filter { get; set; }
 
     public Action<string>? Changed { get; set; }
 
@@ -130,14 +131,28 @@ public sealed class InputField : Control
             field.Unfocus();
             return;
         }
-        foreach (var stroke in raw.Strokes)
-            if (stroke.Key is { } key)
-                field.Strike(key, raw);
-            else
-                field.Type(stroke.Character);
+        if (raw.Strokes.Length > 0)
+            field.Take(raw);
         field.Blink();
         if (field.IsFocused && field.caretPart is { } mark)
             Display.Window.Caret = mark.Rect.ToScreen() - new Vector2(0, field.TextPart!.Size * 0.35f);
+    }
+
+    void Take(RawInput raw)
+    {
+        var typed = new StringBuilder();
+        foreach (var stroke in raw.Strokes)
+        {
+            if (stroke.Key is not { } key)
+            {
+                typed.Append(stroke.Character);
+                continue;
+            }
+            Type(typed.ToString());
+            typed.Clear();
+            Strike(key, raw);
+        }
+        Type(typed.ToString());
     }
 
     void Strike(Key key, RawInput raw)
@@ -166,11 +181,10 @@ public sealed class InputField : Control
                 Put(value.Remove(caret, Next(1) - caret));
                 break;
             case Key.V when raw.IsHeld(Key.LeftControl) || raw.IsHeld(Key.RightControl) || raw.IsHeld(Key.LeftCommand):
-                foreach (char pasted in Display.Window.Clipboard)
-                    Type(pasted);
+                Type(Display.Window.Clipboard);
                 break;
             case Key.Enter when HasLines:
-                Insert('\n');
+                Insert("\n");
                 return;
             case Key.Enter when IsFocused:
                 Unfocus();
@@ -189,29 +203,38 @@ public sealed class InputField : Control
         return at > 0 && at < value.Length && char.IsLowSurrogate(value[at]) ? at + step : at;
     }
 
-    void Type(char typed)
+    /// <summary>Whole, since each change lays out the text anew: what is pasted can be long.</summary>
+    void Type(string typed)
     {
-        if (
-            char.IsControl(typed) && !(HasLines && typed == '\n')
-            || DigitsOnly && !char.IsAsciiDigit(typed)
-            || Limit > 0 && value.Length >= Limit
-        )
-            return;
-        if (Filter != null)
-        {
-            char? allowed = null;
-            Guard.Run(this, () => allowed = Filter(value, caret, typed));
-            if (allowed is not { } passed)
-                return;
-            typed = passed;
-        }
-        Insert(typed);
+        var allowed = new StringBuilder(typed.Length);
+        foreach (char character in typed)
+            if (Allowed(character) is { } passed)
+                allowed.Append(passed);
+        string taken = allowed.ToString();
+        int end = Limit == 0 ? taken.Length : Math.Clamp(Limit - value.Length, 0, taken.Length);
+        // Half a surrogate pair is no character.
+        if (end > 0 && end < taken.Length && char.IsLowSurrogate(taken[end]))
+            end--;
+        Insert(taken[..end]);
     }
 
-    void Insert(char typed)
+    char? Allowed(char typed)
     {
-        var next = value.Insert(caret, typed.ToString());
-        caret++;
+        if (char.IsControl(typed) && !(HasLines && typed == '\n') || DigitsOnly && !char.IsAsciiDigit(typed))
+            return null;
+        if (Filter == null)
+            return typed;
+        char? allowed = null;
+        Guard.Run(this, () => allowed = Filter(typed));
+        return allowed;
+    }
+
+    void Insert(string typed)
+    {
+        if (typed == "")
+            return;
+        var next = value.Insert(caret, typed);
+        caret += typed.Length;
         Put(next);
         ShowCaret();
     }

@@ -18,7 +18,10 @@ sealed class ScriptClock
     /// <summary>Calls that the server holds back until a moment of game time. Frames go on while they wait.</summary>
     readonly List<(DateTime Due, TaskCompletionSource Release)> delayed = [];
 
-    /// <summary>Reads "2026-04-17T23:50", or a date alone, which means its noon.</summary>
+    /// <summary>
+    /// Reads "2026-04-17T23:50", or a date alone, which means its noon. Times are stored as seconds since 1970 in 32 bits: from 2037 on
+    /// the end of a present would have no room.
+    /// </summary>
     public static DateTime Read(string text) =>
         DateTime.TryParseExact(
             text,
@@ -26,9 +29,9 @@ sealed class ScriptClock
             CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeLocal,
             out var day
-        )
+        ) && day.Year is >= 1970 and < 2037
             ? day.AddHours(text.Contains('T') ? 0 : 12)
-            : throw new FormatException($"\"{text}\" is no day. Write 2026-04-17T23:50, or 2026-04-17 for its noon.");
+            : throw new FormatException($"\"{text}\" is no day from 1970 to 2036. Write 2026-04-17T23:50, or 2026-04-17 for its noon.");
 
     public static long UnixSeconds() => new DateTimeOffset(Time.DeviceUtcNow).ToUnixTimeSeconds();
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Data.Sqlite;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -16,7 +17,7 @@ namespace Orvane.Server.Players;
 /// <summary>
 /// Brings saves of earlier versions to what the server expects today. Each save goes through these steps once and in this order, so a new
 /// one comes last. Saves from before the steps were counted go through all, also those that they have behind them: a step must do no harm
-/// there.
+/// there. By their number an earlier version of the game knows that it would lose something, and refuses the save.
 /// </summary>
 static class OldSaves
 {
@@ -34,6 +35,36 @@ static class OldSaves
 
     /// <summary>What <see cref="Profile.SaveVersion"/> says of a save that lacks nothing.</summary>
     public static int Version => steps.Length;
+
+    /// <summary>Leaves the file as it is, so that a newer version can go on with it.</summary>
+    /// <exception cref="IOException">A newer version has played with it; the message is for the player.</exception>
+    public static void RefuseNewer(string file)
+    {
+        if (!File.Exists(file))
+            return;
+        // After a kill in the middle of a transaction, SQLite must write before it can read.
+        var options = new SqliteConnectionStringBuilder
+        {
+            DataSource = file,
+            Mode = SqliteOpenMode.ReadWrite,
+            Pooling = false,
+        };
+        using var connection = new SqliteConnection(options.ToString());
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT MAX(json_extract(CAST(json AS TEXT), '$.save_version')) FROM players WHERE part = 'profile'";
+        try
+        {
+            connection.Open();
+            if (command.ExecuteScalar() is not long version || version <= Version)
+                return;
+        }
+        catch (SqliteException)
+        {
+            // What is wrong with the file is told when it is opened to be used.
+            return;
+        }
+        throw new IOException($"The saved game {file} is from a newer version of the game: start that one, or bring this one up to date.");
+    }
 
     public static void BringUpToDate(Call call)
     {

@@ -11,7 +11,8 @@ namespace Orvane.Server.Players;
 
 /// <summary>
 /// Everything that is kept for a player. Each member is stored by itself, and only when it has changed;
-/// a call that is refused leaves the stored state as it was.
+/// a call that is refused leaves the stored state as it was. Each new member, here or in what is kept below, needs a step in
+/// <see cref="OldSaves"/>, if only an empty one: earlier versions would drop the member, and know by the step that they must not.
 /// </summary>
 sealed class PlayerState
 {

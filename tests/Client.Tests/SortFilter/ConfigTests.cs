@@ -64,10 +64,13 @@ public sealed class ConfigTests : IDisposable
     [Theory]
     [InlineData("broken")]
     [InlineData("""{"sort_filter_target":3,"page_name":"p","filter_config":null}""")]
+    [InlineData("""{"filter_config":{"rarity":null}}""")]
+    [InlineData("""{"filter_config":{"rarity":{"elements":null}}}""")]
+    [InlineData("""{"sort_filter_target":3,"page_name":"p","filter_config":{"rarity":{}}}""")]
     public void Texts_that_lack_something_give_the_first_settings(string text)
     {
         Preferences.Player.SetString("sort_filter_setting_p_weapon", text);
-        if (text == "broken")
+        if (!text.Contains("{}"))
             stage.ExpectLog("counts as missing");
         var config = SortAndFilterConfig.Load("p", Target.Weapon);
         Assert.Equal(

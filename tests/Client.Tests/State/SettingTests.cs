@@ -52,6 +52,14 @@ public sealed class SettingTests : IDisposable
         Assert.Contains(new(401, 1_700_000_000), PlayerSetting.I.BattleFesDisplayed.DisplayedAreas);
     }
 
+    /// <summary>Screens would fail at it.</summary>
+    [Fact]
+    public void A_setting_whose_list_is_null_counts_as_missing()
+    {
+        Preferences.Player.SetString("help_settings", """{"DisplayedHelpIds":null}""");
+        Assert.Empty(PlayerSetting.I.HelpSetting.DisplayedHelpIds);
+    }
+
     [Fact]
     public void Cut_off_stories_wait_for_their_player_while_others_use_the_device()
     {

@@ -179,6 +179,21 @@ public sealed class ControlTests : IDisposable
         Assert.Equal("春はあけぼの", field.Value);
     }
 
+    /// <summary>Each change lays the text out anew, which would take minutes for a long one.</summary>
+    [Fact]
+    public void A_pasted_text_is_cut_at_the_limit_and_put_in_at_once()
+    {
+        var field = Field();
+        field.Limit = 6;
+        var changes = new List<string>();
+        field.Changed = changes.Add;
+        field.Focus();
+        Display.Window.Clipboard = "ハル\tの😀😀" + new string('x', 20_000);
+        Display.Window.Input.RecordKey(Key.LeftControl, true);
+        stage.Strike(Key.V);
+        Assert.Equal(["ハルの😀"], changes);
+    }
+
     [Fact]
     public void A_field_takes_what_is_typed_while_it_has_the_keyboard()
     {
@@ -206,7 +221,7 @@ public sealed class ControlTests : IDisposable
     {
         var field = Field();
         field.Limit = 4;
-        field.Filter = (_, _, typed) =>
+        field.Filter = typed =>
             char.IsSurrogate(typed) ? '?'
             : typed == 'x' ? null
             : typed;

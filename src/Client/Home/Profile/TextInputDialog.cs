@@ -50,7 +50,7 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 
     protected override void DialogPrepare(Argument argument)
     {
-        inputField.Filter = (text, caret, character) => text.Length < GetInputMax() ? Fields.WithoutEmoji(text, caret, character) : null;
+        inputField.Filter = Fields.WithoutEmoji;
         inputField.Value = argument.InitialInput;
         cancelButton.GameObject.SetActive(!argument.OKOnly);
     }

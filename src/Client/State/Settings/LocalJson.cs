@@ -8,7 +8,8 @@ namespace Orvane;
 /// <summary>Small objects that the device keeps as texts among its preferences.</summary>
 [JsonSourceGenerationOptions(
     GenerationMode = JsonSourceGenerationMode.Metadata,
-    PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate
+    PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+    RespectNullableAnnotations = true
 )]
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
 [JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]

@@ -27,5 +27,5 @@ public static class Fields
     public static Text Rules(int longest) => Label.Body($"{longest}文字以内で入力してください。\n絵文字や一部の漢字は使えません。");
 
     /// <summary>Refuses characters beyond the basic plane, which most emoji are, and those that would show as a box.</summary>
-    public static char? WithoutEmoji(string text, int caret, char typed) => char.IsSurrogate(typed) || !Font.Sans.Has(typed) ? null : typed;
+    public static char? WithoutEmoji(char typed) => char.IsSurrogate(typed) || !Font.Sans.Has(typed) ? null : typed;
 }
