@@ -101,7 +101,7 @@ public sealed class NewDayTests
             "wait 1\ntap startButton\nsee returnButton"
         ),
         ["items that expire"] = new(
-            "2026-04-21",
+            "2026-04-23",
             game =>
                 game.Drive(
                     "tap \"メニュー\"\ntap \"アイテム\"\ntap \"アイテム一覧\"\npane HomeItemListPane\ntap \"その他\"\nsee \"あと7日\""

@@ -134,7 +134,7 @@ public sealed class JewelShopTests
         AssertSettled(game, 0, pending: 1);
 
         // The store sells it no second time meanwhile. Another product is the last one tapped.
-        game.Drive("tap Product1001/buyButton\nsee \"代金はいただいていません\"\ntap okButton");
+        game.Drive("tap Product1001/buyButton\nsee \"お支払いを確かめています\"\ntap okButton");
         game.Drive("tap Product1002/buyButton\nsee storeBuyButton\nwait 0.4\ntap storeCancelButton\ntap okButton\ndialog ShopIAPDialog");
         game.Drive($"tap closeButton\ntap jewelButton\n{BOUGHT}");
         AssertSettled(game, JEWELS);

@@ -98,7 +98,7 @@ public sealed class ShopPaymentTests
             Succeeded = RECEIVED,
             Refused = DEADLINE,
             Measure = p => [p.Profile.PaidJewels, p.Profile.FreeJewels, Items(p)],
-            Change = game => [Promised(game, "Currency"), 0, 1],
+            Change = game => [Promised(game, "Currency"), 0, 3],
         },
         ["exchange"] = new()
         {

@@ -131,7 +131,7 @@ public sealed class ShopTests
     {
         using var game = new PlayedGame();
         game.Drive($"server maintenance {area}\ntap \"ショップ\"\nview ShopView\ntap {open}\ntap closeButton");
-        game.Drive($"tap {closed}\nsee \"現在メンテナンス中です。\"\nback\nview TitleTopView");
+        game.Drive($"tap {closed}\nsee \"現在メンテナンス中です。\"\ndialog SystemErrorDialog\nback\nview TitleTopView");
     }
 
     [Fact]

@@ -158,7 +158,7 @@ public sealed class EnhanceTests
             game.Data.PlayerAurum.Value = aurum;
             game.Drive("wait 0.2\ntap AutoSelectButton");
             if (units == 0)
-                game.Drive("see \"オーラムが足りません。\"\nback\nwait 0.5");
+                game.Drive("see \"オーラムが足りません。\"\ndialog OKDialog\nback\nwait 0.5");
             Assert.Equal((units, units > 0), (selection.Marked.Count(), foot.enhanceButton.Interactable));
         }
         game.Drive("tap MaterialA/resetButton\ntap MaterialA/maxButton");
@@ -183,7 +183,7 @@ public sealed class EnhanceTests
         });
         game.Drive(TO_SMITH);
         game.Enhance(piece => !piece.IsLevelMax);
-        game.Drive("tap AutoSelectButton\nsee \"ロック中・装備中・進化済み\"\nback\nwait 0.5");
+        game.Drive("tap AutoSelectButton\nsee \"ロック中・装備中・進化済み\"\ndialog OKDialog\nback\nwait 0.5");
         game.Drive("tap \"強化素材\"\ntap AutoSelectButton\nsee \"強化素材を持っていません。\"");
     }
 
