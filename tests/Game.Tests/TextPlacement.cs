@@ -13,7 +13,8 @@ static class TextPlacement
     public static string? FindFault()
     {
         var shown = Scenes.FindAll<Graphic>().Where(Finder.IsShown).ToList();
-        var texts = shown.OfType<Text>().Where(text => text.Value.Length > 0).ToList();
+        // Whoever strolls through the town passes behind its buttons, with his name.
+        var texts = shown.OfType<Text>().Where(text => text.Value.Length > 0 && text.Get<global::Orvane.Home.Name>() == null).ToList();
         var buttons = shown.OfType<Image>().Where(IsFaceWithoutText).ToList();
         if (texts.Find(LeavesItsBox) is { } large)
             return $"\"{large.Value}\" takes {SeenWidth(large):0} x {large.PreferredHeight:0} pixels and has {large.Rect.Size:0}";

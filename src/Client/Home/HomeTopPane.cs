@@ -146,7 +146,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (paused || !IsLive || PaneManager!.StartedPane != this || IsOutdated || TutorialProgress.IsTutorial())
             return;
         homeInfo.Disposable = homeStore.LoadHomeInfoSubject.Take(1).Subscribe(ShowBadges);
-        homeAction.GetHomeInfo(withGuest: false).IfRefusedStay();
+        homeAction.GetHomeInfo(withGuest: false, showLoading: false).IfRefusedStay();
     }
 
     protected override void OnEnabled() => SetTownTouchable(true);

@@ -13,7 +13,7 @@ public abstract class OutsideSheet : Component
         BAR_HEIGHT = 76;
 
     /// <summary>The pause in the player's taps after which one is meant for the sheet.</summary>
-    const float PAUSE = 0.5f;
+    const float PAUSE = 0.7f;
 
     protected const float WIDTH = Canvas.Width,
         MARGIN = 40,

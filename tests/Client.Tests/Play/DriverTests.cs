@@ -81,7 +81,7 @@ public sealed class DriverTests : IDisposable
 
     [Theory]
     [InlineData("tap a\njump b", "Line 2: there is no step \"jump\"")]
-    [InlineData("drag a 5", "Line 1: \"drag a 5\" needs 3 words")]
+    [InlineData("drag a 5", "Line 1: \"drag a 5\" has too few words: drag needs 3")]
     public void A_script_with_a_mistake_names_its_line(string script, string message) =>
         Assert.StartsWith(message, Assert.Throws<FormatException>(() => new Driver(script)).Message);
 }

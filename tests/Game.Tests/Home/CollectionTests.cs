@@ -46,7 +46,9 @@ public sealed class CollectionTests
         var inSight = game.Find<ItemListTab>().AllInChildren<ItemListContent>().ConvertAll(row => row.Info);
         foreach (var item in game.Get<PlayerDataStore>().ItemList.Where(item => item.IsSellable).Except(inSight).Take(30))
             action.AddSellItem(item);
-        game.Drive("tap ItemListContent\nsee \"選択不可\"\ndialog OKDialog\nback\nsee \"30 / 30\"\ntap excuteButton\ndialog ItemSellBulkConfirmDialog");
+        game.Drive(
+            "tap ItemListContent\nsee \"選択不可\"\ndialog OKDialog\nback\nsee \"30 / 30\"\ntap excuteButton\ndialog ItemSellBulkConfirmDialog"
+        );
         int stacks = game.Player.Bag.Items.Count;
         game.Get<PlayerDataAction>().GetItems();
         game.Drive($"wait 1\ntap excuteButton\nsee \"売却不可\"\nstate bag.items.count = {stacks}");

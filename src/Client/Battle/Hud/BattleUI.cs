@@ -166,7 +166,7 @@ public sealed class BattleUI : Component
     IEnumerator AwaitPause()
     {
         uiBlockImage.IsTarget = true;
-        yield return EarlyTouch.Pause(BETWEEN_TAPS);
+        yield return EarlyTouch.Pause(BETWEEN_TAPS, longest: 3 * BETWEEN_TAPS);
         uiBlockImage.IsTarget = !isCommandIN;
     }
 

@@ -31,9 +31,6 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
-    /// <summary>The pause after which a tap is no longer meant for the show.</summary>
-    const float REACTION = 0.5f;
-
     Argument argument = null!;
 
     public State CurrentState => director.Time >= director.Duration ? State.End : State.Playing;
@@ -134,7 +131,7 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
         director.Time = director.Duration;
         MediaManager.I.StopSEAll();
         tapArea.Interactable = false;
-        yield return EarlyTouch.Pause(REACTION);
+        yield return EarlyTouch.Pause();
         tapArea.Interactable = true;
     }
 

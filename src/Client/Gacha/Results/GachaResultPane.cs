@@ -205,7 +205,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         do
         {
             yield return Wait.Until(() => dialogManager.CurrentDialog == null);
-            yield return EarlyTouch.Pause(LOOK);
+            yield return EarlyTouch.Pause(LOOK, longest: 3 * LOOK);
         } while (dialogManager.CurrentDialog != null);
         reviewManager.Remind();
     }

@@ -16,7 +16,7 @@ public interface IDialogAnimation
 
 /// <summary>
 /// A modal screen above views and panes. Instances are cached and reused: each opening prepares anew and closes exactly once.
-/// A dialog takes touches only between DialogStart and Close.
+/// A dialog takes touches only between DialogStart and Close, and those of <see cref="AwaitsPause"/> a little later.
 /// </summary>
 public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 {
@@ -31,9 +31,6 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         Open,
         Closing,
     }
-
-    /// <summary>The pause in the taps that <see cref="AwaitsPause"/> speaks of, in seconds.</summary>
-    const float PAUSE = 0.5f;
 
     [Serialized]
     RectTransform? dialogRect;
@@ -150,7 +147,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 
     IEnumerator OpenAfterPause()
     {
-        yield return EarlyTouch.Pause(PAUSE);
+        yield return EarlyTouch.Pause();
         if (phase == Phase.Waiting)
             Enter(Phase.Open);
     }

@@ -20,9 +20,6 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     where TDialog : SmithAnimationDialog<TDialog, TArgument>, new()
     where TArgument : SmithShowArgument
 {
-    /// <summary>The pause after which a tap is no longer meant for the show.</summary>
-    const float REACTION = 0.4f;
-
     [Inject]
     protected SmithThumbnails thumbnails = null!;
 
@@ -74,7 +71,7 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     IEnumerator UnmaskAtEnd()
     {
         yield return stage.animator.Ended();
-        yield return EarlyTouch.Pause(REACTION);
+        yield return EarlyTouch.Pause();
         backgroundMask.GameObject.SetActive(false);
     }
 

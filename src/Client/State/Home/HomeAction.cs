@@ -7,11 +7,11 @@ namespace Orvane.Flux;
 /// <summary>What the town, the present box, the item lists and the style episodes ask of the server.</summary>
 public sealed class HomeAction(Dispatcher dispatcher) : QuestInfoAction(dispatcher)
 {
-    public ApiTaskListener GetHomeInfo(bool withGuest)
+    public ApiTaskListener GetHomeInfo(bool withGuest, bool showLoading = true)
     {
         var info = new Network.Home.InfoRequest { Id = PlayerSetting.I.UnseenBonuses.RequestId };
         if (!withGuest)
-            return Fetch(nameof(HomeStore.OnLoadHomeInfo), info);
+            return Fetch(nameof(HomeStore.OnLoadHomeInfo), info, showLoading);
         return Send(
             (new Network.Home.GuestRequest(), guests => Trigger(nameof(HomeStore.OnLoadHomeGuest), guests)),
             (info, home => Trigger(nameof(HomeStore.OnLoadHomeInfo), home))

@@ -18,6 +18,9 @@ public sealed class EarlyTouch : Component, ITouchFilter
     /// <summary>Who taps one place for longer than this means what has come there.</summary>
     const float LONGEST_SERIES = 4;
 
+    /// <summary>The pause in the taps after which one is meant for what has come meanwhile.</summary>
+    public const float REACTION = 0.6f;
+
     /// <summary>Whether a touch now is early, where the object itself covers nothing. A cover that comes during a touch takes that too.</summary>
     public Func<bool>? IsCovered { get; set; }
 
@@ -110,17 +113,17 @@ public sealed class EarlyTouch : Component, ITouchFilter
     }
 
     /// <summary>
-    /// Whoever taps a presentation away goes on for a while after something has come that such a tap would press. Ends once no touch has
-    /// begun for so many seconds, or when the series has lasted too long to be meant for what stood there before.
+    /// Whoever taps a presentation away goes on for a while after something has come that such a tap, or the back key, would press. Ends
+    /// once there was neither for so many seconds, or when it has lasted too long to be meant for what stood there before.
     /// </summary>
-    public static IEnumerator Pause(float seconds)
+    public static IEnumerator Pause(float seconds = REACTION, float longest = LONGEST_SERIES)
     {
         float quiet = 0,
             all = 0;
-        while (quiet < seconds && all < LONGEST_SERIES)
+        while (quiet < seconds && all < longest)
         {
             yield return null;
-            quiet = Pointer.Pressed ? 0 : quiet + Time.UnscaledDelta;
+            quiet = Pointer.Pressed || Keyboard.IsHeld(Key.Escape) ? 0 : quiet + Time.UnscaledDelta;
             all += Time.UnscaledDelta;
         }
     }

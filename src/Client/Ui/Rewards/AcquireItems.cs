@@ -122,14 +122,16 @@ public sealed class AcquireItems : Component
         cell.PlayStyleGetAnimation();
         yield return Wait.Seconds(BEFORE_STYLE);
         bool isOver = false;
-        dialogManager.OpenDialog<StyleGetAnimationDialog, StyleGetAnimationDialog.Argument>(
-            new()
-            {
-                Styles = [new StyleReward { StyleId = reward.RewardId, NewStyle = reward.PieceQuantity == 0 }],
-                OnEnd = () => isOver = true,
-            }
-        );
-        yield return Wait.Until(() => isOver);
+        var introduction = new StyleGetAnimationDialog.Argument
+        {
+            Styles = [new StyleReward { StyleId = reward.RewardId, NewStyle = reward.PieceQuantity == 0 }],
+            OnEnd = () => isOver = true,
+        };
+        if (
+            dialogManager.OpenDialog(new DialogInfo<StyleGetAnimationDialog.Argument>(typeof(StyleGetAnimationDialog), introduction))
+            != null
+        )
+            yield return Wait.Until(() => isOver);
     }
 
     static IEnumerator ConvertPieceAnimation(LabeledThumbnailWithAnimation cell)

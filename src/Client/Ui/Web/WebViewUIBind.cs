@@ -67,7 +67,7 @@ public sealed class WebViewUIBind : Component
     /// <summary>Posts a form instead of loading an address, and shows the response.</summary>
     public void Post(string url, params IEnumerable<(string, string)> fields) => Request(() => WebView!.Post(url, fields));
 
-    /// <summary>Shows the panel only while this dialog is fully open and in front: pages lie above everything that the game draws.</summary>
+    /// <summary>Shows the panel only while this dialog has come in and is in front: pages lie above everything that the game draws.</summary>
     public void ShowWith(DialogBase dialog, DialogManager dialogManager)
     {
         OnCallback += text => Log.Info($"web page says: {text}");
