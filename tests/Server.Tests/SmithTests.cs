@@ -24,28 +24,6 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
     }
 
     [Fact]
-    public async Task A_sub_armour_of_an_older_save_gets_the_resistances_of_those_evolved_now()
-    {
-        await game.RichPlayer();
-        ArmorDetail Evolved(Call call) =>
-            call.Player.Gear.Armors.First(armor =>
-                call.World.Row<Armor>(armor.ArmorId) is { evolution_stage: > 0 } row && !row.armor_type.IsMainArmor()
-            );
-        (int, int, int) Resists(Call call) =>
-            Evolved(call) is var armor ? (armor.AddResistYou, armor.AddResistInn, armor.AddResistNetsu) : default;
-        var expected = (0, 0, 0);
-        await game.Server.Act(call =>
-        {
-            expected = Resists(call);
-            var armor = Evolved(call);
-            armor.AddResistYou = armor.AddResistInn = armor.AddResistNetsu = 0;
-            call.Player.Profile.SaveVersion = 0;
-        });
-        Assert.NotEqual((0, 0, 0), expected);
-        await game.Server.Act(call => Assert.Equal(expected, Resists(call)));
-    }
-
-    [Fact]
     public async Task Fed_equipment_rises_and_then_evolves_in_its_place()
     {
         var device = await game.RichPlayer();

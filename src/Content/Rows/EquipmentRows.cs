@@ -329,11 +329,9 @@ static class EquipmentRows
                 (row.add_resist_nemuri, row.can_add_resist_nemuri, row.add_resist_kyousenshi) = (worth, true, worth / 2);
                 break;
         }
-        if (row.evolution_stage > 0)
-        {
-            int first = row.armor_type.IsMainArmor() ? FirstResist : LaterResist;
-            KeepGains(row, Gains * (first + (row.evolution_stage - 1) * LaterResist));
-        }
+        // Sub armours would soon make immune if they kept theirs, too.
+        if (row.armor_type.IsMainArmor() && row.evolution_stage > 0)
+            KeepGains(row, Gains * (FirstResist + (row.evolution_stage - 1) * LaterResist));
     }
 
     /// <summary>An evolution sets the resistances back to those of the new row, so that row holds what the levels before have brought.</summary>

@@ -30,7 +30,6 @@ static class OldSaves
         RaiseLeaps,
         RaiseJutsuPowers,
         FindMadeParties,
-        RaiseResistances,
     ];
 
     /// <summary>What <see cref="Profile.SaveVersion"/> says of a save that lacks nothing.</summary>
@@ -178,21 +177,6 @@ static class OldSaves
         ];
         SpareParties.Fill(book);
         Worn.Mark(call.Player);
-    }
-
-    /// <summary>Sub armours lost with each evolution what their levels had brought. Their rows hold it by now.</summary>
-    static void RaiseResistances(Call call)
-    {
-        foreach (var armor in call.Player.Gear.Armors)
-            if (call.World.Get<Armor>(armor.ArmorId) is { evolution_stage: > 0 } row && !row.armor_type.IsMainArmor())
-            {
-                var today = new ArmorDetail { Level = 1 };
-                EquipmentGrowth.SetFirstResists(today, row);
-                EquipmentGrowth.Raise(today, armor.Level, row, call.World.Get<LevelUpResistBonus>(row.level_up_resist_bonus_id));
-                // Each armour gains in one of these two.
-                if (armor.AddResistYou + armor.AddResistInn < today.AddResistYou + today.AddResistInn)
-                    EquipmentGrowth.SetResists(armor, row, today, 0);
-            }
     }
 
     /// <summary>The first pieces that a player gets are a weapon and an armour for each starter in turn, numbered from 1.</summary>
