@@ -61,6 +61,17 @@ public class TownTests
     }
 
     [Fact]
+    public void Whoever_returns_on_a_new_day_finds_the_buttons_in_their_places()
+    {
+        using var game = new PlayedGame("middle day=2026-04-08");
+        float Place() => game.Find<HomeMenuList>().Transform.Position.X;
+        game.Drive("wait 1");
+        float place = Place();
+        game.Drive("tap \"道場\"\npane DojoTopPane\nwait 1\nclock +30h\nback\npane HomeTopPane\nwait 2");
+        Assert.Equal(place, Place(), 0.01f);
+    }
+
+    [Fact]
     public void The_houses_take_no_taps_behind_the_menu()
     {
         using var game = new PlayedGame();

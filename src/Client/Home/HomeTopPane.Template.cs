@@ -19,7 +19,8 @@ partial class HomeTopPane
         var canvas = Screens.Sheet("Front");
         pane.animator = canvas.Add<Animator>();
         pane.animator.Model = new AnimatorModel()
-            .State("Start")
+            // A new day opens the pane again, perhaps while it still slides in.
+            .State("Start", Slide("Start", 0, 0))
             .State("Default", Slide("Default", GONE, 0))
             .State("AllIn", Slide("AllIn", 0, GONE))
             .State("Out", Slide("Out", 0, GONE));

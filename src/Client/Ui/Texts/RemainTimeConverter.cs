@@ -44,8 +44,8 @@ public sealed class RemainTimeConverter : Component
             LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
             _ => 0,
         };
-        // A sale that ends with the reset lasts as long as that: its last second counts.
-        return endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt + 1));
+        // Until a reset, the minute that has begun counts, too.
+        return endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt + 60));
     }
 
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>
