@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Home;
+using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -71,7 +72,7 @@ public sealed class PresentTests
         foreach (bool isNew in new[] { true, false })
         {
             game.Drive("tap receiveBtn\ndialog StyleGetAnimationDialog");
-            while (Front.Dialog != null)
+            while (game.Get<DialogManager>().CurrentDialog != null)
                 game.Drive("back\nskip 0.5");
             Assert.Single(store.StyleList, style => style.StyleId == STYLE);
             Assert.Equal(isNew, Pieces() == 0);

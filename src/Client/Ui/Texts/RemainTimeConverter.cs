@@ -44,8 +44,7 @@ public sealed class RemainTimeConverter : Component
             LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
             _ => 0,
         };
-        // Until a reset, the minute that has begun counts, too.
-        return endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt + 60));
+        return endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt));
     }
 
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>

@@ -140,10 +140,9 @@ public sealed class RewardTests : IDisposable
         Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
             new() { rewards = [new(RewardType.Style, SmallWorld.Drawn, 1)], styles = [] }
         );
-        var dialog = Opened<FirstClearDialog>();
+        stage.Until(() => Dialogs.CurrentDialog is FirstClearDialog { IsStanding: true });
         // The presentation is due within the close animation.
-        Assert.Same(dialog, Dialogs.CurrentDialog);
-        dialog.Close();
+        Dialogs.CurrentDialog!.Close();
         stage.Advance(1);
         Assert.Null(Dialogs.CurrentDialog);
     }
