@@ -75,6 +75,7 @@ public sealed class ConsumedList : Component
         grid.ShowLabeled(rows, row =>
         {
             var cell = thumbnails.Labeled(row.Piece);
+            cell.Root.Need<LabeledThumbnail>().WriteWholeNameBelow();
             if (row.Count > 1)
                 ThumbnailLook.AddCount(cell.Thumbnail, row.Count);
             return cell;
