@@ -303,6 +303,17 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
             ally.ApllyDamage(result, null, false, false);
             Assert.Equal((hp, lp, isDown, isDead), (ally.AllyData.Hp, ally.AllyData.Lp, ally.IsKnockOut, ally.IsDead));
         }
+
+        // Nobody can help him any more, and full auto doesn't try.
+        int Of(SkillMotion motion) => SkillContainer.Array.First(skill => skill.skill_motion == motion && skill.consume_lp == 0).id;
+        var (attack, heal) = (Of(SkillMotion.Attack), Of(SkillMotion.Heal));
+        Assert.Equal("もう倒れています", ally.WhyNoTarget(SkillContainer.Get(heal)!));
+        var healer = BattleCharaManager.I.Characters[1];
+        healer.AllyData.Skills = [new() { SkillId = attack, ConsumeBp = 1 }, new() { SkillId = heal, ConsumeBp = 2 }];
+        healer.AllyData.Bp = 5;
+        Assert.Equal(attack, healer.GetAutoSkillID(AutoType.FullAttack));
+        healer.AllyData.Hp = 1;
+        Assert.Equal(heal, healer.GetAutoSkillID(AutoType.FullAttack));
     }
 
     /// <summary>"watch" reads the dramas of a battle that commands itself, until it is decided.</summary>
