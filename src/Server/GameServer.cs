@@ -63,7 +63,6 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(GameServerOptions options)
     {
         this.options = options;
-        OldSaves.RefuseNewer(SaveFile);
         publication = new Publication(options.PublicationFolder);
         if (publication.Status.MasterVersion is "" or null)
             throw new InvalidOperationException($"Nothing is published in {options.PublicationFolder}. Generate the content first.");

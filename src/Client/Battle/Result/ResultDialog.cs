@@ -33,9 +33,6 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     /// <summary>A touch on the way is not meant for the buttons that appear under it.</summary>
     const float BUTTONS_REST = 0.15f;
 
-    /// <summary>The pause after which a touch is meant for the buttons, when earlier ones have hurried the result.</summary>
-    const float REACTION = 0.6f;
-
     /// <summary>How much faster the groups come in after a touch.</summary>
     const float HURRY = 5;
 
@@ -154,8 +151,8 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         var touches = nextAction.GetInParents<CanvasGroup>()!;
         touches.TakesTouches = false;
         yield return buttonParts.Ended();
-        if (isHurried || Time.Real - Pointer.LastPress.At < 2 * REACTION)
-            yield return EarlyTouch.Pause(REACTION);
+        if (isHurried || Time.Real - Pointer.LastPress.At < 2 * EarlyTouch.REACTION)
+            yield return EarlyTouch.Pause();
         touches.TakesTouches = true;
     }
 

@@ -14,8 +14,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
 {
     public sealed record Argument(StyleEnhanceResult Result, Action? onClose = null);
 
-    const float BEFORE_CARDS = 2,
-        BEFORE_END = 0.5f;
+    const float BEFORE_CARDS = 2;
 
     [Inject]
     DialogManager dialogManager = null!;
@@ -130,7 +129,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
 
     IEnumerator OfferEnd()
     {
-        yield return EarlyTouch.Pause(BEFORE_END);
+        yield return EarlyTouch.Pause();
         button.GameObject.SetActive(true);
     }
 

@@ -19,9 +19,6 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 {
     const int COLUMNS = 4;
 
-    /// <summary>So long nobody may have tapped before another draw is offered, as the last taps were for the styles.</summary>
-    const float REACTION = 0.5f;
-
     /// <summary>So long nobody may have tapped before the review is asked for: the results are what the player wants to see first.</summary>
     const float LOOK = 3;
 
@@ -195,7 +192,8 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         if (!TutorialProgress.IsTutorial())
         {
             yield return Wait.Until(() => payment!.IsCompleted);
-            yield return EarlyTouch.Pause(REACTION);
+            // The last taps were for the styles, not for another draw.
+            yield return EarlyTouch.Pause();
             if (gachaStore.GachaButton is { } button)
                 retryButton.Initialize(button);
         }

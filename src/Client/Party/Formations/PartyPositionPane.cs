@@ -45,10 +45,7 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane, Party?>
         info.SetFormation(changedParty.Formation!.MasterFormation, () => PaneManager!.ChangePane<PartyFormationPane, Party?>(changedParty));
     }
 
-    public override void PaneStart()
-    {
-        decideButton.OnClick(Decide);
-    }
+    public override void PaneStart() => decideButton.OnClick(Decide);
 
     void Decide()
     {

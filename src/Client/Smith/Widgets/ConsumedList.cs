@@ -75,7 +75,8 @@ public sealed class ConsumedList : Component
         grid.ShowLabeled(rows, row =>
         {
             var cell = thumbnails.Labeled(row.Piece);
-            cell.Root.Need<LabeledThumbnail>().WriteWholeNameBelow();
+            if (rows.Count > 1)
+                cell.Root.Need<LabeledThumbnail>().WriteWholeNameBelow();
             if (row.Count > 1)
                 ThumbnailLook.AddCount(cell.Thumbnail, row.Count);
             return cell;

@@ -18,7 +18,6 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
     public sealed record Argument(Expedition Expedition, Model.Api.ExpeditionResult Result);
 
     const string EXP_SOUND = "se_exp_up";
-    const float REACTION = 0.5f;
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
@@ -144,8 +143,8 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         yield return acquireItems.PlayAnimation();
         yield return null;
         // Whoever still taps must not press the button that comes under his finger.
-        if (Time.Real - Pointer.LastPress.At < REACTION)
-            yield return EarlyTouch.Pause(REACTION);
+        if (Time.Real - Pointer.LastPress.At < EarlyTouch.REACTION)
+            yield return EarlyTouch.Pause();
         yield return buttons.PlayAnimation();
         skipButton.GameObject.SetActive(false);
     }
