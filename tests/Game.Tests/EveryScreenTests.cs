@@ -33,7 +33,12 @@ public sealed partial class EveryScreenTests
         var failures = new List<string>();
         // The special shop is closed in the last week of each season.
         string day = space == typeof(Shop.ShopSpecialDialog).Namespace ? " day=2026-04-01" : "";
-        var left = new Queue<Type>(ScreenOpener.All.Where(screen => screen.Namespace == space));
+        // A view comes before its dialogs, which may stop it in the middle of a movement.
+        var left = new Queue<Type>(
+            ScreenOpener
+                .All.Where(screen => screen.Namespace == space)
+                .OrderByDescending(static screen => screen.IsSubclassOf(typeof(ViewBase)))
+        );
         while (left.Count > 0)
         {
             // One game serves for all screens, until one of them fails.

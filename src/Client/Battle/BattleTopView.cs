@@ -46,8 +46,6 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     bool isPrepared;
 
-    public override bool IsTappedThrough => true;
-
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
     protected override void ViewPrepare(BattleSceneArgument argument)

@@ -53,7 +53,7 @@ public static class Startup
             () => Views.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive(),
             () => Views.CurrentView.Alive(),
         ]);
-        Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
+        Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { TakesTouches: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
         var project = Context.InstallProject(
             new ManagerInstaller(),

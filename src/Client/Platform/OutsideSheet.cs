@@ -12,8 +12,9 @@ public abstract class OutsideSheet : Component
     const float SLIDE_SECONDS = 0.25f,
         BAR_HEIGHT = 76;
 
-    /// <summary>The pause in the player's taps after which one is meant for the sheet.</summary>
-    const float PAUSE = 0.7f;
+    /// <summary>Some take real money, so taps that go on with an earlier one are lost at longer pauses, and for longer, than in the game.</summary>
+    const float PAUSE = 0.7f,
+        LONGEST = 3;
 
     protected const float WIDTH = Canvas.Width,
         MARGIN = 40,
@@ -28,9 +29,8 @@ public abstract class OutsideSheet : Component
         accent = Color.Hex(0x1F6FD6);
 
     Action? onDismiss;
-    GameObject touchGuard = null!;
-    float age,
-        quiet;
+    TouchGuard touchGuard = null!;
+    float age;
     bool wasBackHeld;
 
     public static bool IsAnyOpen => Scenes.Find<OutsideSheet>() != null;
@@ -57,8 +57,10 @@ public abstract class OutsideSheet : Component
         var panel = sheet.Panel = Box(screen, "Sheet", 0, 0, WIDTH, height, Color.White);
         panel.Rect.AnchorMin = panel.Rect.AnchorMax = panel.Rect.Pivot = new Vector2(0.5f, 0);
         // Taps that are still meant for the game must not answer.
-        sheet.touchGuard = Box(screen, "TouchGuard", 0, 0, 0, 0, Color.Black.WithAlpha(0));
-        sheet.touchGuard.Rect.Stretch();
+        var guard = Box(screen, "TouchGuard", 0, 0, 0, 0, Color.Black.WithAlpha(0));
+        guard.Rect.Stretch();
+        sheet.touchGuard = guard.Add<TouchGuard>();
+        (sheet.touchGuard.Lost, sheet.touchGuard.Pause, sheet.touchGuard.Longest) = (FollowingTaps.Near, PAUSE, LONGEST);
         sheet.Slide();
         Box(panel, "Bar", 0, 0, WIDTH, BAR_HEIGHT, ink);
         sheet.Write(program, 0, BAR_HEIGHT, 28, Color.White);
@@ -71,9 +73,10 @@ public abstract class OutsideSheet : Component
     {
         age += Time.UnscaledDelta;
         Slide();
-        quiet = Pointer.Pressed ? 0 : quiet + Time.UnscaledDelta;
-        if (quiet >= PAUSE)
-            touchGuard.SetActive(false);
+        // What is touched before the sheet can be read lay there before.
+        if (Pointer.Pressed && !touchGuard.IsOpen)
+            touchGuard.Origin = Pointer.LastPress;
+        touchGuard.IsOpen = age >= TapPause.REACTION;
         // On release: a key that is still held would go on to the game.
         bool isBackHeld = Keyboard.IsHeld(Key.Escape);
         if (wasBackHeld && !isBackHeld)

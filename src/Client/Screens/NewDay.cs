@@ -43,7 +43,7 @@ public sealed class NewDay : Component
     ScreenBase? FindOutdated()
     {
         if (dialogManager.CurrentDialog is { } dialog)
-            return dialog.HasStarted ? IfOutdated(dialog) : null;
+            return dialog.TakesTouches ? IfOutdated(dialog) : null;
         var view = viewManager.StartedView.Alive();
         return (IfOutdated(view) ?? IfOutdated(view?.PaneManager?.StartedPane.Alive())) is { } screen && !view!.IsCovered ? screen : null;
     }

@@ -45,8 +45,6 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
     /// <summary>The story removes it, once its first picture is shown.</summary>
     public override bool EndsDummyView => false;
 
-    public override bool IsTappedThrough => true;
-
     public override Action? OnBack() => () => StoryloomEngine.I?.OpenSkipDialog();
 
     protected override void ViewPrepare(ViewArgument argument)

@@ -44,6 +44,8 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
         statusCheckPane.MoveToAssetDownload = argument.MoveToAssetDownload;
     }
 
+    public override bool IsTappedAnywhere => true;
+
     public override void ViewStart() => MediaManager.I.PlayBGM(MUSIC);
 
     /// <summary>

@@ -42,6 +42,12 @@ public static class Pointer
     /// <summary>Where and when the latest press began.</summary>
     public static (Vector2 Place, double At) LastPress { get; private set; }
 
+    /// <summary>When a finger last lay on something that answers touches: what comes soon afterwards has been called by it.</summary>
+    public static double LastCall { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>For what comes by itself, though a touch was just answered.</summary>
+    public static void ForgetCall() => LastCall = double.NegativeInfinity;
+
     /// <summary>A turn of the wheel over the world looks like two fingers.</summary>
     public static int TouchCount =>
         wheel is { IsPinch: true } ? 2
@@ -147,6 +153,8 @@ public static class Pointer
             return;
         else if (Raw.IsDown || Raw.Released)
             press?.Move(Position);
+        if (press is { IsAnswered: true })
+            LastCall = Time.Real;
         if (Raw.Released || !Raw.IsDown)
         {
             press?.Lift();
@@ -167,6 +175,7 @@ public static class Pointer
         if (at == null)
             return false;
         Cancel();
+        LastPress = (place, Time.Real);
         press = new Press(place, hit);
         return true;
     }
@@ -195,5 +204,6 @@ public static class Pointer
         held?.Cancel();
     }
 
-    internal static void Reset() => (press, wheel, repeated, LastPress, DragThreshold) = (null, null, null, default, 20);
+    internal static void Reset() =>
+        (press, wheel, repeated, LastPress, LastCall, DragThreshold) = (null, null, null, default, double.NegativeInfinity, 20);
 }

@@ -16,11 +16,15 @@ sealed class Press
 
     public Control? Control => hovered;
 
+    /// <summary>Whether it began on a control, or on the world behind the UI. Nothing else answers a touch.</summary>
+    public bool IsAnswered { get; }
+
     public Press(Vector2 place, Graphic? hit)
     {
         start = position = place;
         dragTarget = Pointer.DragTargetOf(hit);
         pressed = hovered = Pointer.ControlOf(hit);
+        IsAnswered = hit == null || pressed != null;
         pressed?.TellDown(new PointerEvent(place, Vector2.Zero, place));
     }
 

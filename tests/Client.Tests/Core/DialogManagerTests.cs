@@ -37,7 +37,7 @@ public class DialogManagerTests : IDisposable
     T Started<T>(T dialog)
         where T : DialogBase
     {
-        stage.Until(() => dialog.HasStarted);
+        stage.Until(() => dialog.TakesTouches);
         return dialog;
     }
 
@@ -104,40 +104,6 @@ public class DialogManagerTests : IDisposable
         Assert.Equal(["yes", "True", "end"], heard);
     }
 
-    [Theory]
-    [InlineData(0.1f), InlineData(0.2f), InlineData(0.3f), InlineData(0.4f)]
-    public void Quick_taps_on_one_place_answer_nothing_but_one_after_a_pause_does(float pause)
-    {
-        void TapTheButton(YesNoDialog dialog)
-        {
-            stage.Press(dialog.yesButton);
-            stage.Release();
-            stage.Advance(pause);
-        }
-        // Or the first tap would start the game.
-        using var cover = Dialogs.KeepBackdrop();
-        var dialog = Started(Ask());
-        // The first tap opens the question, or it comes by itself and the taps find it there.
-        foreach (bool isAsked in new[] { true, false })
-        foreach (int taps in new[] { 2, 3, 4, 8 })
-        {
-            Dialogs.CloseAll();
-            stage.Advance(1);
-            heard.Clear();
-            if (isAsked)
-                TapTheButton(dialog);
-            Ask();
-            for (int left = isAsked ? taps - 1 : taps; left > 0; left--)
-                TapTheButton(dialog);
-            Assert.True(Dialogs.CurrentDialog == dialog, $"{taps} taps have answered");
-
-            stage.Advance(0.6f);
-            stage.Tap(dialog.yesButton);
-            stage.Advance(0.5f);
-            Assert.Equal(["yes", "True", "end"], heard);
-        }
-    }
-
     [Fact]
     public void A_button_held_while_the_back_key_closes_the_dialog_does_not_answer()
     {
@@ -155,7 +121,7 @@ public class DialogManagerTests : IDisposable
     {
         stage.ExpectLog(nameof(NullReferenceException));
         Open<YesNoDialog, YesNoDialog.Argument>(null!);
-        stage.Until(() => Dialogs.CurrentDialog is SystemErrorDialog { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is SystemErrorDialog { TakesTouches: true });
         BackActionManager.I.Back();
         AssertScreenIsFree();
         Assert.Equal(["end"], heard);
@@ -214,7 +180,7 @@ public class DialogManagerTests : IDisposable
 
         BackActionManager.I.Back();
         stage.Advance(0.5f);
-        Assert.True(lower is { HasStarted: true, Canvas.Enabled: true });
+        Assert.True(lower is { TakesTouches: true, Canvas.Enabled: true });
         BackActionManager.I.Back();
         AssertScreenIsFree();
     }

@@ -34,7 +34,7 @@ public class NetworkManagerTests : IDisposable
 
     void ConfirmError(string text)
     {
-        game.Stage.Await(() => Dialog is SystemErrorDialog { HasStarted: true });
+        game.Stage.Await(() => Dialog is SystemErrorDialog { TakesTouches: true });
         Assert.StartsWith(text, ((SystemErrorDialog)Dialog!).body.Value);
         BackActionManager.I.Back();
         game.Stage.Advance(2);
@@ -151,7 +151,7 @@ public class NetworkManagerTests : IDisposable
         GameDefine.OverrideGameServerUrl = game.Server.SecondAddress;
         game.Stage.ExpectLog("no key in its chain is known");
         Send();
-        game.Stage.Await(() => Dialog is NetworkErrorDialog { HasStarted: true });
+        game.Stage.Await(() => Dialog is NetworkErrorDialog { TakesTouches: true });
         Assert.Empty(heard);
 
         GameSettings.I.pinnedKeys = [.. game.Server.PinnedKeys.Select(Convert.ToBase64String)];

@@ -69,7 +69,7 @@ public class NewDayTests : IDisposable
     public void The_answer_of_a_dialog_may_lead_elsewhere_first()
     {
         Dialogs.OpenMessage("", "", "OK");
-        stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is { TakesTouches: true });
         Dialogs.CurrentDialog!.Close();
         stage.Until(() => !Dialogs.IsAnyClosing);
         stage.Frames(1);

@@ -47,12 +47,12 @@ public class ScreenTests : IDisposable
                 .Subscribe(x => answers.Add(x.ToString()), _ => answers.Add("end"));
 
         Ask();
-        stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is { TakesTouches: true });
         ((YesNoDialog)Dialogs.CurrentDialog!).Close(true);
         Dialogs.CloseAll();
         stage.Advance(0.5f);
         Ask();
-        stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is { TakesTouches: true });
         Dialogs.CloseAll();
         stage.Advance(0.5f);
 

@@ -31,8 +31,9 @@ public sealed class TextInputTests : IDisposable
     {
         dialog.inputField.Value = name;
         game.Stage.Tap(dialog.setButton);
-        game.Stage.Await(() => Dialogs.CurrentDialog is OKDialog { HasStarted: true });
+        game.Stage.Await(() => Dialogs.CurrentDialog is OKDialog { TakesTouches: true });
         Assert.Empty(answers);
+        game.Stage.Advance(0.6f);
         return ((OKDialog)Dialogs.CurrentDialog!).body.Value;
     }
 

@@ -47,7 +47,7 @@ public sealed class SortFilterDialogTests : IDisposable
     SortFilterDialog Open(SortAndFilterConfig config)
     {
         Dialogs.OpenDialogAsObservable<SortFilterDialog, SortAndFilterConfig, SortAndFilterConfig?>(config).Subscribe(answers.Add);
-        stage.Until(() => Dialogs.CurrentDialog is SortFilterDialog { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is SortFilterDialog { TakesTouches: true });
         return (SortFilterDialog)Dialogs.CurrentDialog!;
     }
 

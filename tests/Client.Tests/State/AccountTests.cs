@@ -117,7 +117,7 @@ public sealed class AccountTests : IDisposable
         game.Await(PlayerAction.GetPlayer());
         DataAction.GetPlayerData();
         game.Stage.Await(() => ErrorManager.ErrorOccurred);
-        game.Stage.Until(() => ServedGame.Get<DialogManager>().CurrentDialog is SystemErrorDialog { HasStarted: true });
+        game.Stage.Until(() => ServedGame.Get<DialogManager>().CurrentDialog is SystemErrorDialog { TakesTouches: true });
     }
 
     [Fact]

@@ -39,7 +39,9 @@ public sealed class TitleTests : IDisposable
     T Await<T>()
         where T : DialogBase
     {
-        game.Stage.Await(() => Dialogs.CurrentDialog is T { HasStarted: true });
+        game.Stage.Await(() => Dialogs.CurrentDialog is T { TakesTouches: true });
+        // Quick taps are lost here, wherever they go.
+        game.Stage.Advance(0.5f);
         return (T)Dialogs.CurrentDialog!;
     }
 

@@ -85,7 +85,7 @@ public sealed class CharacterDetailDialogTests : IDisposable
         grown.Skills[0].Kakusei = 2;
         var dialogs = Context.Project.Resolve<DialogManager>();
         dialogs.OpenDialog<CharacterDetailDialog, CharacterDetailDialog.Argument>(new() { List = [Owned(1, 11), grown] });
-        stage.Until(() => dialogs.CurrentDialog is CharacterDetailDialog { HasStarted: true });
+        stage.Until(() => dialogs.CurrentDialog is CharacterDetailDialog { TakesTouches: true });
         var dialog = (CharacterDetailDialog)dialogs.CurrentDialog!;
         Assert.Equal(("ヒヨリ", "100"), (dialog.basicInfo.characterName.Value, dialog.status["HP"].value.Value));
         Assert.Equal(["-", "水術"], Skills(dialog));

@@ -7,7 +7,7 @@ public sealed class DoubleClickTests
     static readonly float[] pauses = [0.1f, 0.2f, 0.25f, 0.3f, 0.35f, 0.4f];
 
     [Fact]
-    public void On_a_tall_screen_too_a_series_beside_a_dialog_presses_no_button_of_the_header()
+    public void On_a_tall_screen_too_one_beside_a_dialog_presses_no_button_of_the_header()
     {
         Screen.Height = 1560;
         try
@@ -16,10 +16,10 @@ public sealed class DoubleClickTests
             game.Drive("tap \"メニュー\"\npane HomeMenuPane");
             foreach (float pause in pauses)
             {
-                game.Drive("tap \"お問い合わせ\"\ndialog InquiryDialog");
+                game.Drive("tap \"お問い合わせ\"\ndialog InquiryDialog\nwait 0.6");
                 var place = game.Find<Header>().GameObject.Find("staminaButton")!.Rect.ToScreen()!.Value;
                 string press = $"press {place.X:0} {place.Y:0}";
-                game.Drive(string.Join($"\nwait {pause}\n", Enumerable.Repeat(press, 4)) + "\nwait 1.5");
+                game.Drive($"{press}\nwait {pause}\n{press}\nwait 1.5");
                 Assert.True(Front.Dialog == null, $"after {pause} s: {Front.Dialog}");
             }
         }

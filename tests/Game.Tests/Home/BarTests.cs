@@ -57,7 +57,7 @@ public sealed class BarTests : IDisposable
         Assert.InRange(start - Header.marquee.text.Rect.AnchoredPosition.X, 60, 160);
 
         game.Drive("tap HelpButton");
-        game.Until(() => Context.Project.Resolve<DialogManager>().CurrentDialog is Help.HelpDialogBase { HasStarted: true });
+        game.Until(() => Context.Project.Resolve<DialogManager>().CurrentDialog is Help.HelpDialogBase { TakesTouches: true });
 
         Show<HomeMenuPane>();
         Assert.Equal("メニュー", Header.title.text.Value);

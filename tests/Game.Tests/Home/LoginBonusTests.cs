@@ -103,7 +103,7 @@ public sealed class LoginBonusTests
     {
         for (
             int i = 0;
-            Front.Dialog is not ({ HasStarted: true } and (WebAssetDialog or LoginBonusDialogBase { buttonUI.ActiveSelf: true }));
+            Front.Dialog is not ({ TakesTouches: true } and (WebAssetDialog or LoginBonusDialogBase { buttonUI.ActiveSelf: true }));
             i++
         )
         {

@@ -188,7 +188,7 @@ public sealed class QuestStartTests
         game.Until(() => Scenes.Find<QuestDetailAndPartySelectDialog>() is { questStartButton.IsLive: true }, 5);
         var dialog = game.Find<QuestDetailAndPartySelectDialog>();
         game.Until(() => dialog.DialogRect.LocalScale.X > 0.9f);
-        Assert.False(dialog.HasStarted);
+        Assert.False(dialog.TakesTouches);
         Touch(dialog.questStartButton.Rect);
         game.Quickly("view BattleTopView");
 

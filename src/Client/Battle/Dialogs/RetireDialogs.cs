@@ -34,8 +34,6 @@ public sealed class BattleRetireDialog : DialogBase<BattleRetireDialog, BattleRe
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => () => this.Answer(Arg.onClose);
 
     protected override void DialogPrepare(Argument argument)

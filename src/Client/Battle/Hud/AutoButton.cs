@@ -101,7 +101,7 @@ public sealed class AutoButton : Component
         {
             normalButton.button.Interactable = fullButton.button.Interactable = false;
             yield return Wait.Until(() => autoStop.News == null);
-            yield return EarlyTouch.Pause(REACTION, longest: 3 * REACTION);
+            yield return TapPause.Await(REACTION, longest: 3 * REACTION);
         }
         finally
         {

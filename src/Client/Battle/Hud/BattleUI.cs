@@ -42,7 +42,7 @@ public sealed class BattleUI : Component
     bool isCommandIN;
 
     /// <summary>Lies over the commands. Who taps the names or a tip away by a double click would choose a skill unseen.</summary>
-    EarlyTouch doubleClick = null!;
+    TouchGuard doubleClick = null!;
 
     public bool IsLoaded => commandUI.namePanel.IsSpriteLoaded;
 
@@ -91,8 +91,8 @@ public sealed class BattleUI : Component
     {
         disposable.AddTo(this);
         var cover = GameObject.Ui("TouchGuard").Add<TouchArea>().Filling().Hidden().GameObject;
-        doubleClick = cover.SetParent(commandUI.GameObject, false).Add<EarlyTouch>();
-        (doubleClick.IsOpen, doubleClick.LosesSeries) = (true, false);
+        doubleClick = cover.SetParent(commandUI.GameObject, false).Add<TouchGuard>();
+        doubleClick.IsOpen = true;
         tips.Closed += () =>
         {
             doubleClick.Show(false);
@@ -166,7 +166,7 @@ public sealed class BattleUI : Component
     IEnumerator AwaitPause()
     {
         uiBlockImage.IsTarget = true;
-        yield return EarlyTouch.Pause(BETWEEN_TAPS, longest: 3 * BETWEEN_TAPS);
+        yield return TapPause.Await(BETWEEN_TAPS, longest: 3 * BETWEEN_TAPS);
         uiBlockImage.IsTarget = !isCommandIN;
     }
 

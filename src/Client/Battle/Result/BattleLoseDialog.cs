@@ -77,8 +77,6 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     /// <summary>Only the buttons end it.</summary>
     public override Action? OnBack() => null;
 

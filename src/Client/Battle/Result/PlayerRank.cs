@@ -112,8 +112,6 @@ public sealed class BattleRankUpDialog : DialogBase<BattleRankUpDialog, BattleRa
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         var growth = argument.PlayerGrowth;

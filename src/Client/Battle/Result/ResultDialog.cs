@@ -150,16 +150,29 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         buttonParts.Show(true);
         var touches = nextAction.GetInParents<CanvasGroup>()!;
         touches.TakesTouches = false;
+        // Whoever has tapped until now may leave at once. Another battle costs something, so its button is grey until he has paused.
+        var retry = nextAction.retry;
+        bool isPossible = retry.Interactable;
+        retry.Interactable = isPossible && !IsTappingOn;
         yield return buttonParts.Ended();
-        if (isHurried || Time.Real - Pointer.LastPress.At < 2 * EarlyTouch.REACTION)
-            yield return EarlyTouch.Pause();
         touches.TakesTouches = true;
+        if (IsTappingOn)
+        {
+            retry.Interactable = false;
+            yield return TapPause.Await();
+        }
+        retry.Interactable = isPossible;
     }
+
+    bool IsTappingOn => isHurried || Time.Real - Pointer.LastPress.At < 2 * TapPause.REACTION;
 
     IEnumerator Notice(string name) =>
         Wait.ForCallback(answered =>
-            dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => answered()).AddTo(this)
-        );
+        {
+            // It comes by itself, also when the player has just closed another one.
+            Pointer.ForgetCall();
+            dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => answered()).AddTo(this);
+        });
 
     /// <summary>Loops a sound for as long as the steps take, however they end.</summary>
     protected static IEnumerator WithSound(string cue, IEnumerator steps)

@@ -18,8 +18,6 @@ public sealed class DojoSkillAwakeningDialog : DialogBase<DojoSkillAwakeningDial
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<DojoSkillAwakeningDialog>(

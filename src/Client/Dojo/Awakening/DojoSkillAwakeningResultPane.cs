@@ -131,7 +131,7 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
         director.Time = director.Duration;
         MediaManager.I.StopSEAll();
         tapArea.Interactable = false;
-        yield return EarlyTouch.Pause();
+        yield return Wait.UnscaledSeconds(TapPause.REACTION);
         tapArea.Interactable = true;
     }
 

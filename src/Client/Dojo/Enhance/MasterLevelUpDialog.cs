@@ -20,8 +20,6 @@ public sealed class MasterLevelUpDialog : DialogBase<MasterLevelUpDialog, Master
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<MasterLevelUpDialog>("マスターレベルアップ", d =>

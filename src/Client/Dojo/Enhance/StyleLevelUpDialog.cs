@@ -129,7 +129,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
 
     IEnumerator OfferEnd()
     {
-        yield return EarlyTouch.Pause();
+        yield return Wait.UnscaledSeconds(TapPause.REACTION);
         button.GameObject.SetActive(true);
     }
 

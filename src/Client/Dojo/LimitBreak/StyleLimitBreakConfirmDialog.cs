@@ -30,8 +30,6 @@ public sealed class StyleLimitBreakConfirmDialog : DialogBase<StyleLimitBreakCon
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<StyleLimitBreakConfirmDialog>("限界突破", d =>

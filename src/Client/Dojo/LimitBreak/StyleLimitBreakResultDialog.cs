@@ -21,8 +21,6 @@ public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResu
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => Arg.NextAction ?? Close;
 
     [Template]

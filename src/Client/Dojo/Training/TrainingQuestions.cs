@@ -13,8 +13,6 @@ public abstract class TrainingQuestionDialog<TDialog> : DialogBase<TDialog, Acti
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected static GameObject Ask(string title, string question, string yes) =>
         Frame.Dialog<TDialog>(title, d => [Label.Body(question), Buttons.YesNo(out d.confirmButton, out d.closeButton, yes, "やめる")]);
 

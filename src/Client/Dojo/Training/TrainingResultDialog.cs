@@ -35,8 +35,6 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => Leave;
 
     [Template]

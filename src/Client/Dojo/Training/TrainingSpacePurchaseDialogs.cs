@@ -18,8 +18,6 @@ public abstract class TrainingSpacePriceDialog<TDialog, TArgument> : DialogBase<
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected UiPart[] BuildPrice(string yes) =>
         [
             Frame.Inset(Row.Pair("必要ジュエル", out price), Row.Spending("所持ジュエル", out beforeJewel, out afterJewel)),
@@ -111,8 +109,6 @@ public sealed class TrainingSpacePurchaseResultDialog
     public StandardButton closeButton = null!;
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     [Template]
     static GameObject Build() =>

@@ -23,8 +23,6 @@ public abstract class GachaConfirmDialog<TDialog, TArgument> : DialogBase<TDialo
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected static GameObject Build(Func<TDialog, UiPart[]> cost, Func<TDialog, UiPart[]> stock) =>
         Frame.Dialog<TDialog>(
             "確認",

@@ -193,7 +193,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         {
             yield return Wait.Until(() => payment!.IsCompleted);
             // The last taps were for the styles, not for another draw.
-            yield return EarlyTouch.Pause();
+            yield return TapPause.Await();
             if (gachaStore.GachaButton is { } button)
                 retryButton.Initialize(button);
         }
@@ -203,7 +203,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         do
         {
             yield return Wait.Until(() => dialogManager.CurrentDialog == null);
-            yield return EarlyTouch.Pause(LOOK, longest: 3 * LOOK);
+            yield return TapPause.Await(LOOK, longest: 3 * LOOK);
         } while (dialogManager.CurrentDialog != null);
         reviewManager.Remind();
     }

@@ -78,8 +78,6 @@ public sealed class GachaAfterReviewDialog : DialogBase<GachaAfterReviewDialog, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<GachaAfterReviewDialog>("レビューのお願い", d =>

@@ -82,7 +82,5 @@ public sealed class DataRestorationCompleteDialog : DialogBase<DataRestorationCo
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogStart() => okButton.OnClick(Close);
 }

@@ -14,8 +14,6 @@ public abstract class DownloadQuestion<TDialog> : DialogBase<TDialog, Unit, Down
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected abstract StandardButton BeginButton { get; }
     protected abstract DownloadSize Size { get; }
 

@@ -22,8 +22,6 @@ public sealed class AssetDownloadConfirmDialog : DialogBase<AssetDownloadConfirm
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare() => downloadSize.SetDownloadSizeText();
 
     protected override void DialogStart() => downloadButton.OnClick(() => Close(true));

@@ -38,8 +38,6 @@ public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogStart() => okButton.OnClick(Close);
 }
 
@@ -56,8 +54,6 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
         );
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     protected override void DialogStart() => okButton.OnClick(() => Close(true));
 }

@@ -32,8 +32,6 @@ public abstract class SaleDialog<TDialog, TArgument> : DialogBase<TDialog, TArgu
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected static GameObject Make(string title, Func<TDialog, UiPart[]> content) =>
         Frame.Dialog<TDialog>(
             title,
@@ -190,8 +188,6 @@ public sealed class ItemSellResultDialog : DialogBase<ItemSellResultDialog, Item
         );
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     protected override void DialogPrepare(Argument argument)
     {

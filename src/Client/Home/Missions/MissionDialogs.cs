@@ -101,8 +101,6 @@ public sealed class MissionRewardOverflowDialog : DialogBase<MissionRewardOverfl
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         List<Reward> rewards =

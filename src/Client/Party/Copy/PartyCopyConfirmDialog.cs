@@ -47,8 +47,6 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         notice.Value = $"{argument.BeforeParty.Name}を上書きします。\n元の編成には戻せません。";

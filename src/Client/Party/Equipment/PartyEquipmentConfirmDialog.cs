@@ -44,8 +44,6 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         for (int i = 0; i < rows.Count; i++)

@@ -65,7 +65,7 @@ sealed class FightStep : Step
     }
 
     static bool IsOver =>
-        Front.Dialog is { HasStarted: true } dialog && (dialog is BattleLoseDialog || dialog.GetInChildren<NextAction>() != null);
+        Front.Dialog is { TakesTouches: true } dialog && (dialog is BattleLoseDialog || dialog.GetInChildren<NextAction>() != null);
 
     static bool WaitsForPlayer =>
         PhaseStep.Store is { Sequence.Value: Sequence.COMMAND, AutoType: BattleConstant.AutoType.None } && Time.Scale > 0;
@@ -73,7 +73,7 @@ sealed class FightStep : Step
     internal static string? NextTouch() =>
         Front.Dialog switch
         {
-            { HasStarted: false } => null,
+            { TakesTouches: false } => null,
             Help.HelpDialogBase => "tap button",
             BattleRankUpDialog or OKDialog => "tap okButton",
             UI.FirstClearDialog or UI.StyleGetAnimationDialog => "back",

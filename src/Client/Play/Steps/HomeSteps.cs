@@ -20,7 +20,7 @@ sealed class BonusesStep : Step
             if (hasBegun && Front.Dialog == null && Front.Pane is HomeTopPane town && Finder.Reach(town.questButton.GameObject) != null)
                 yield break;
             driver.Waiting = "the bonuses have not come, or not ended";
-            if (Front.Dialog is { HasStarted: true } and not LoginBonusDialogBase { buttonUI.ActiveSelf: false })
+            if (Front.Dialog is { TakesTouches: true } and not LoginBonusDialogBase { buttonUI.ActiveSelf: false })
                 yield return driver.Run("back");
             yield return null;
         }

@@ -66,8 +66,6 @@ public sealed partial class QuestDetailAndPartySelectDialog
 
     protected override void DialogPrepare(Argument argument)
     {
-        // On a tall screen the start button comes to lie over the quest that was touched.
-        EarlyTouch.Reach = QuestSkin.ROW_HEIGHT;
         questName.Value = argument.Quest.Name;
         DisplayDropRewardIcon(argument.Quest, argument.Area.CampaignEffectIds);
         DisplayFirstRewardIcon(argument.Quest);

@@ -11,8 +11,6 @@ public abstract class QuestionDialog<TDialog, TArgument> : DialogBase<TDialog, T
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     /// <param name="yes">The verb of what it does.</param>
     protected static GameObject Build(string title, string yes, Func<TDialog, UiPart[]> content, string no = "やめる") =>
         Frame.Dialog<TDialog>(title, d => [.. content(d), Buttons.YesNo(out d.yesButton, out d.noButton, yes, no)]);
@@ -41,8 +39,6 @@ public abstract class NoticeDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     public StandardButton okButton = null!;
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     protected abstract Action? CloseAction { get; }
 

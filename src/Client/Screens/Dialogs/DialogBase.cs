@@ -16,17 +16,20 @@ public interface IDialogAnimation
 
 /// <summary>
 /// A modal screen above views and panes. Instances are cached and reused: each opening prepares anew and closes exactly once.
-/// A dialog takes touches only between DialogStart and Close, and those of <see cref="AwaitsPause"/> a little later.
+/// A dialog takes touches only between DialogStart and Close. One that no touch has called begins a little later.
 /// </summary>
 public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 {
+    /// <summary>What comes later than this after a touch comes unexpectedly.</summary>
+    const float CALL_SECONDS = 0.5f;
+
     enum Phase
     {
         Closed,
         Preparing,
         Opening,
 
-        /// <summary>Everything is there and plays, but the player still taps.</summary>
+        /// <summary>Everything is there and plays, but a touch may still be meant for what the dialog covers.</summary>
         Waiting,
         Open,
         Closing,
@@ -53,11 +56,11 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>From the first Close until the next opening.</summary>
     public bool IsClosing => phase is Phase.Closing or Phase.Closed;
 
-    /// <summary>Fully open: its buttons respond.</summary>
-    public bool HasStarted => phase == Phase.Open;
+    /// <summary>Has come in: DialogStart has run.</summary>
+    public bool HasStarted => phase is Phase.Waiting or Phase.Open;
 
-    /// <summary>Has come in, whether or not it takes touches yet.</summary>
-    public bool IsStanding => phase is Phase.Waiting or Phase.Open;
+    /// <summary>Its buttons and the back key respond.</summary>
+    public bool TakesTouches => phase == Phase.Open;
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
@@ -66,14 +69,18 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
 
-    /// <summary>
-    /// Whether the dialog takes no touch before there was a pause in the player's taps: for what opens by itself, tells something only
-    /// once, or asks before something is paid or given up.
-    /// </summary>
-    protected virtual bool AwaitsPause => false;
+    /// <summary>When a touch last called something, before the dialog was asked for, and when the dialog came into sight.</summary>
+    double calledAt,
+        seenAt;
 
-    /// <summary>Covers the dialog while it takes no touches.</summary>
-    protected EarlyTouch EarlyTouch => field ??= EarlyTouch.Over(GameObject);
+    /// <summary>The player has had no time to notice it, and may mean what stood there before. So a tap beside it doesn't close it yet.</summary>
+    public bool IsNew => Time.Real - seenAt < TapPause.REACTION;
+
+    /// <summary>Whether the player waits for it, so that his next touch may already be meant for it.</summary>
+    bool IsCalled => seenAt - calledAt < CALL_SECONDS;
+
+    /// <summary>Covers the dialog while it takes no touches, and takes those that still go on with the one that has called it.</summary>
+    protected EarlyTouch EarlyTouch => field ??= ScreenTouch.Over<EarlyTouch>(GameObject);
 
     /// <summary>Takes the subscriptions of one opening. They end when the dialog begins to close.</summary>
     protected CompositeDisposable UntilClosed => field ??= [];
@@ -104,6 +111,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
+        calledAt = Pointer.LastCall;
+        EarlyTouch.Lost = GetInParents<ViewBase>() is { IsTappedAnywhere: true } ? FollowingTaps.Anywhere : FollowingTaps.Near;
         Enter(Phase.Preparing);
         HideContent();
         // The backdrop is captured from a frame without the dialog. Creating it has filled that frame, so it is prepared in the next.
@@ -129,6 +138,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         }
         Enter(Phase.Opening);
         EarlyTouch.Forget();
+        EarlyTouch.Origin = Pointer.LastPress;
+        seenAt = Time.Real;
         if (dialogAnimation == null)
             Stand();
         else
@@ -139,15 +150,15 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        Enter(AwaitsPause ? Phase.Waiting : Phase.Open);
+        Enter(IsCalled || !IsNew ? Phase.Open : Phase.Waiting);
         if (phase == Phase.Waiting)
-            RunTied(OpenAfterPause()).AddTo(UntilClosed);
+            RunTied(OpenOnceNoticed()).AddTo(UntilClosed);
         DialogStart();
     }
 
-    IEnumerator OpenAfterPause()
+    IEnumerator OpenOnceNoticed()
     {
-        yield return EarlyTouch.Pause();
+        yield return Wait.While(() => IsNew);
         if (phase == Phase.Waiting)
             Enter(Phase.Open);
     }

@@ -22,7 +22,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         /// <summary>Closed by CloseAll: the screen is handed back without waiting for the close animation.</summary>
         public bool IsDismissed { get; set; }
 
-        public Action? OnBack() => dialog.HasStarted ? dialog.OnBack() : static () => { };
+        public Action? OnBack() => dialog.TakesTouches ? dialog.OnBack() : static () => { };
     }
 
     [Inject]
@@ -154,8 +154,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (!dialogStack.Remove(opening))
             return;
         opening.Dialog.Alive()?.GameObject.SetActive(false);
-        bool isTappedThrough = CurrentDialog == null && viewManager.CurrentView is { IsTappedThrough: true };
-        doubleClickGuard.Begin(opening.Dialog.ClosingPress, losesSeries: !isTappedThrough);
+        doubleClickGuard.Begin(opening.Dialog.ClosingPress);
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();

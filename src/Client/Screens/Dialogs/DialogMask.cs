@@ -21,7 +21,7 @@ sealed class DialogMask
             var template = Templates.Get(SystemDefine.DIALOG_PREFAB_DIR + "DialogBG")!;
             maskObject = GameObjectManager.I.InstantiateInternal(template, dialog.GameObject, false, GameObjectDisposeType.Manual)!;
         }
-        MoveTo(dialog.GameObject, () => dialog.ClosableOnBackgroundTouch);
+        MoveTo(dialog.GameObject, () => dialog is { ClosableOnBackgroundTouch: true, IsNew: false });
         var image = maskObject.Need<RawImage>();
         image.Texture = picture;
         image.Color = picture == null ? Theme.Shade : Theme.CreamFaded.WithAlpha(1);

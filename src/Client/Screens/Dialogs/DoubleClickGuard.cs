@@ -9,7 +9,7 @@ namespace Orvane.Manager;
 /// </summary>
 sealed class DoubleClickGuard
 {
-    EarlyTouch? cover;
+    TouchGuard? cover;
 
     /// <summary>Before a dialog opens. One also closes when the game ends, and then nothing can be made any more.</summary>
     public void Prepare()
@@ -19,15 +19,10 @@ sealed class DoubleClickGuard
         var canvas = GameObject.Ui("ClosedDialog").Add<Canvas>();
         canvas.SortingLayer = SortingLayer.Dialog;
         LoadingViewManager.I.Adopt(canvas.GameObject);
-        cover = EarlyTouch.Over(canvas.GameObject);
+        cover = ScreenTouch.Over<TouchGuard>(canvas.GameObject);
         cover.IsOpen = true;
     }
 
     /// <param name="press">The one that has closed the dialog.</param>
-    /// <param name="losesSeries">As with <see cref="EarlyTouch.LosesSeries"/>.</param>
-    public void Begin((Vector2 Place, double At) press, bool losesSeries)
-    {
-        if (cover.Alive() is { } guard)
-            (guard.Origin, guard.LosesSeries) = (press, losesSeries);
-    }
+    public void Begin((Vector2 Place, double At) press) => cover.Alive()?.Origin = press;
 }

@@ -29,8 +29,6 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
 
     public override bool ClosableOnBackgroundTouch => isClosable;
 
-    protected override bool AwaitsPause => Arg.isForceOpened;
-
     protected override void DialogPrepare(Argument argument)
     {
         (title.Value, onClose, isClosable) = (argument.title, argument.onClose, !argument.isForceOpened);
@@ -44,9 +42,9 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
     {
         buttonLabel.Value = isLast ? "閉じる" : "次へ";
         button.OnClick(isLast ? Close : scrollRect.ScrollRight);
-        // The second half of a double click on "next" must not close the last page.
+        // The second half of a double click on "next" must not close the last page. Who pages on quickly may.
         if (isLast)
-            EarlyTouch.Origin = Pointer.LastPress;
+            (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.One, Pointer.LastPress);
     }
 
     protected override void OnClosed()

@@ -102,8 +102,8 @@ public abstract class ViewBase : ScreenBase, IBackable
     /// <summary>Whether the second overlay of a change is removed when this view starts. Otherwise the view does that itself.</summary>
     public virtual bool EndsDummyView => true;
 
-    /// <summary>Whether players tap on here, as in stories: a quick tap that follows a closed dialog is soon meant for the view.</summary>
-    public virtual bool IsTappedThrough => false;
+    /// <summary>Whether players tap anywhere on it, so that quick taps anywhere may not be meant for its dialogs.</summary>
+    public virtual bool IsTappedAnywhere => false;
 
     public virtual Header.Mode HeaderMode => Header.Mode.Resource;
     public virtual Footer.Mode FooterMode => Footer.Mode.Down;

@@ -62,8 +62,6 @@ public sealed class ShopEquipmentExtensionConfirmDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         var type = argument.equipmentType;
@@ -121,8 +119,6 @@ public sealed class ShopEquipmentExtensionResultDialog
         );
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     protected override void DialogPrepare(Argument argument)
     {

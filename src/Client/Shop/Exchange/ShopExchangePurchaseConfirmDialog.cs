@@ -116,8 +116,6 @@ public sealed class ShopExchangePurchaseResultDialog
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         descriptionText.SetStrings(argument.name, argument.count.Grouped());

@@ -129,8 +129,6 @@ public sealed class ShopIAPAgeMinorDialog : DialogBase<ShopIAPAgeMinorDialog, Un
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogStart()
     {
         agreeButton.OnClick(() => Close(true));
@@ -163,8 +161,6 @@ public sealed class ShopIAPAgeConfirmationDialog : DialogBase<ShopIAPAgeConfirma
         );
 
     public override bool ClosableOnBackgroundTouch => false;
-
-    protected override bool AwaitsPause => true;
 
     protected override void DialogPrepare(Argument argument)
     {

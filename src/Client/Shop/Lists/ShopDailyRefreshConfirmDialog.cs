@@ -38,8 +38,6 @@ public sealed class ShopDailyRefreshConfirmDialog : DialogBase<ShopDailyRefreshC
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         priceText.SetStrings(argument.price.Grouped());

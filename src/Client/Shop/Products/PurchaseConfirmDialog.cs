@@ -41,8 +41,6 @@ public abstract class PurchaseConfirmDialog<TDialog, TArgument> : DialogBase<TDi
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected abstract Model.Master.ShopProduct Product { get; }
     protected virtual int Count => 1;
 

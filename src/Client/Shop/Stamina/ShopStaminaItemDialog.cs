@@ -81,8 +81,6 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         iconParent.DestroyChildren();

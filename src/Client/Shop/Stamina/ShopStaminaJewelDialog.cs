@@ -51,8 +51,6 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         int jewels = playerDataStore.PlayerTotalCoin.Value;
@@ -124,8 +122,6 @@ public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog
         );
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     protected override void DialogPrepare(Argument argument)
     {

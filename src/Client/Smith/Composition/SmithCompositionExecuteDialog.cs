@@ -29,8 +29,6 @@ public sealed class SmithCompositionExecuteDialog : DialogBase<SmithCompositionE
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithCompositionExecuteDialog>("素材合成", d =>

@@ -27,8 +27,6 @@ public sealed class SmithCompositionResultDialog : DialogBase<SmithCompositionRe
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithCompositionResultDialog>("合成完了", d =>

@@ -36,8 +36,6 @@ public sealed class SmithEnhanceNoticeDialog : DialogBase<SmithEnhanceNoticeDial
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithEnhanceNoticeDialog>(

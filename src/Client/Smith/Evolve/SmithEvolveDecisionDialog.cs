@@ -27,8 +27,6 @@ public abstract class SmithEvolveDecisionDialog<TDialog> : DialogBase<TDialog, S
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected static GameObject Build(Func<float, SmithEvolveInfo> buildInfo) =>
         Frame.Dialog<TDialog>(
             "進化確認",

@@ -37,8 +37,6 @@ public sealed class SmithSellBulkNoticeDialog : DialogBase<SmithSellBulkNoticeDi
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SmithSellBulkNoticeDialog>(
@@ -110,8 +108,6 @@ public sealed class SmithSellResultDialog : DialogBase<SmithSellResultDialog, Sm
     public StandardButton closeButton = null!;
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     [Template]
     static GameObject Build() =>

@@ -31,6 +31,8 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     /// <summary>Covers the screen while the show runs, so that a touch skips it and does not close the dialog.</summary>
     public StandardButton backgroundMask = null!;
 
+    bool isSkipped;
+
     public override bool ClosableOnBackgroundTouch => true;
 
     /// <summary>The back key skips the show like a tap.</summary>
@@ -53,6 +55,7 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
         thumbnails.Show(argument.Before, stage.beforePlace).Bare();
         thumbnails.Show(argument.After, stage.afterPlace).Bare();
         backgroundMask.GameObject.SetActive(true);
+        isSkipped = false;
     }
 
     protected override void DialogStart()
@@ -71,12 +74,15 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     IEnumerator UnmaskAtEnd()
     {
         yield return stage.animator.Ended();
-        yield return EarlyTouch.Pause();
+        // Whoever has tapped the show away may still tap.
+        if (isSkipped)
+            yield return Wait.UnscaledSeconds(TapPause.REACTION);
         backgroundMask.GameObject.SetActive(false);
     }
 
     void Skip()
     {
+        isSkipped = true;
         stage.animator.Play(ForgeStage.SHOW, normalizedTime: 1);
         stage.smithOpenComplete.Skip();
     }

@@ -46,8 +46,6 @@ public sealed class AccountLinkResultDialog : DialogBase<AccountLinkResultDialog
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         okButton.OnClick(Close);

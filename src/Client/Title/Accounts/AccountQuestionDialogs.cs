@@ -12,8 +12,6 @@ public abstract class AccountQuestionDialog<TDialog, TArgument> : DialogBase<TDi
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogStart()
     {
         okButton.OnClick(() => Close(true));

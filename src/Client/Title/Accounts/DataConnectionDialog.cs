@@ -35,8 +35,6 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => () => Answer(onCancel, false);
 
     protected override void DialogPrepare(Argument argument) => (onSubmit, onCancel) = (argument.onSubmit, argument.onCancel);

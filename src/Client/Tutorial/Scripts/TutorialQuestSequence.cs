@@ -53,7 +53,7 @@ public sealed class TutorialQuestSequence : TutorialSequenceBase
         yield return Engine.Wait.Until(() => dialogManager.CurrentDialog is QuestDetailAndPartySelectDialog);
         var dialog = (QuestDetailAndPartySelectDialog)dialogManager.CurrentDialog!;
         yield return FadeInAndOut();
-        yield return Engine.Wait.Until(() => dialog.HasStarted);
+        yield return Engine.Wait.Until(() => dialog.TakesTouches);
         yield return Press(view.CreateButton(dialog.QuestStartButton.GameObject), QuestStartAction);
     }
 

@@ -12,7 +12,7 @@ public sealed class KeyboardFocus : Component
 
     protected override void OnUpdate()
     {
-        bool isInFront = dialogManager.CurrentDialog is { HasStarted: true } front && front == GetInParents<DialogBase>();
+        bool isInFront = dialogManager.CurrentDialog is { TakesTouches: true } front && front == GetInParents<DialogBase>();
         if (isInFront && !wasInFront)
             Need<InputField>().Focus();
         wasInFront = isInFront;

@@ -18,8 +18,6 @@ public sealed class ApplicationQuitDialog : DialogBase<ApplicationQuitDialog, Un
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogStart()
     {
         yesButton.OnClick(() => Close(true));

@@ -22,8 +22,6 @@ public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, ErrorTyp
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(ErrorType argument)
     {
         if (argument == ErrorType.Download)

@@ -31,8 +31,6 @@ public sealed class OKDialog : DialogBase<OKDialog, OKDialog.Argument, bool>
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void DialogPrepare(Argument argument)
     {
         title.Value = argument.title;

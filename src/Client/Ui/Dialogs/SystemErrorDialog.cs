@@ -51,8 +51,6 @@ public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErro
 
     public override bool ClosableOnBackgroundTouch => buttonType == ButtonType.One;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => () => Close(buttonType == ButtonType.One);
 
     protected override void DialogPrepare(Argument argument)

@@ -49,8 +49,6 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => Arg.needsButton ? static () => { } : Cancel;
 
     protected override void DialogPrepare(Argument argument)

@@ -11,6 +11,13 @@ public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, 
 {
     public Text message = null!;
 
+    /// <summary>The player has asked for these very things. In a shop OK lies where he has bought them, and he may tap there at once.</summary>
+    protected override void DialogInitialize(DialogInfo info)
+    {
+        EarlyTouch.Lost = FollowingTaps.One;
+        base.DialogInitialize(info);
+    }
+
     protected static GameObject Make() => Frame.Dialog<TDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
 
     protected void Tell(int failedCount, bool isLoginBonus, bool isDraw) =>

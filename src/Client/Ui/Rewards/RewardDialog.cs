@@ -22,9 +22,8 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     bool hasJewels,
         hasItems;
 
-    public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
+    /// <summary>Once all has been seen: it is told only once.</summary>
+    public override bool ClosableOnBackgroundTouch => reveal is not { IsRunning: true };
 
     /// <summary>Whoever closed the dialog early would never be introduced to a new companion.</summary>
     public override Action? OnBack() => acquireItems.StylesLeft > 0 && reveal is { IsRunning: true } ? static () => { } : Close;
@@ -59,6 +58,9 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         }
         if (hasItems)
             yield return acquireItems.PlayAnimation();
+        // Whoever still taps on may not have read it.
+        if (Time.Real - Pointer.LastPress.At < TapPause.REACTION)
+            yield return TapPause.Await();
     }
 
     protected override void OnClosed()

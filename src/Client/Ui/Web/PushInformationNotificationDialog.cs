@@ -20,7 +20,5 @@ public sealed class PushInformationNotificationDialog : DialogBase<PushInformati
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    protected override bool AwaitsPause => true;
-
     protected override void OnStarted() => okButton.OnClick(Close);
 }

@@ -41,8 +41,6 @@ public sealed class TermsOfServiceDialog : DialogBase<TermsOfServiceDialog, Term
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     public override Action? OnBack() => () => Answer(disAgreeAction);
 
     protected override void DialogPrepare(Argument argument) =>

@@ -60,9 +60,6 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    /// <summary>Notices open by themselves, too.</summary>
-    protected override bool AwaitsPause => Arg == PageType.Information;
-
     protected override void OnStarted()
     {
         closeButton.OnClick(Close);

@@ -71,7 +71,7 @@ public sealed class WebViewUIBind : Component
     public void ShowWith(DialogBase dialog, DialogManager dialogManager)
     {
         OnCallback += text => Log.Info($"web page says: {text}");
-        Observable.EveryUpdate().Subscribe(_ => Enabled = dialog.IsStanding && dialogManager.CurrentDialog == dialog).AddTo(dialog);
+        Observable.EveryUpdate().Subscribe(_ => Enabled = dialog.HasStarted && dialogManager.CurrentDialog == dialog).AddTo(dialog);
     }
 
     /// <summary>Hides the panel until the answer has come. The error page offers to send the same again.</summary>

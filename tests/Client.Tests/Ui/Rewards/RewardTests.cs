@@ -39,7 +39,7 @@ public sealed class RewardTests : IDisposable
     T Opened<T>()
         where T : DialogBase
     {
-        stage.Until(() => Dialogs.CurrentDialog is T { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is T { TakesTouches: true });
         return (T)Dialogs.CurrentDialog!;
     }
 
@@ -91,7 +91,7 @@ public sealed class RewardTests : IDisposable
                     onSubmit = () => submitted++,
                 }
             );
-        stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
+        stage.Until(() => Dialogs.CurrentDialog is { TakesTouches: true });
         Assert.IsType(expected, Dialogs.CurrentDialog);
         Assert.Equal(jewels, Dialogs.CurrentDialog!.GetInChildren<RewardJewel>()?.jewelCount.Value ?? "");
         Dialogs.CurrentDialog.Close();
@@ -140,7 +140,7 @@ public sealed class RewardTests : IDisposable
         Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
             new() { rewards = [new(RewardType.Style, SmallWorld.Drawn, 1)], styles = [] }
         );
-        stage.Until(() => Dialogs.CurrentDialog is FirstClearDialog { IsStanding: true });
+        stage.Until(() => Dialogs.CurrentDialog is FirstClearDialog { HasStarted: true });
         // The presentation is due within the close animation.
         Dialogs.CurrentDialog!.Close();
         stage.Advance(1);

@@ -143,8 +143,8 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         yield return acquireItems.PlayAnimation();
         yield return null;
         // Whoever still taps must not press the button that comes under his finger.
-        if (Time.Real - Pointer.LastPress.At < EarlyTouch.REACTION)
-            yield return EarlyTouch.Pause();
+        if (Time.Real - Pointer.LastPress.At < TapPause.REACTION)
+            yield return Wait.UnscaledSeconds(TapPause.REACTION);
         yield return buttons.PlayAnimation();
         skipButton.GameObject.SetActive(false);
     }

@@ -19,8 +19,6 @@ public abstract class ExpeditionReturnConfirmDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     protected UiPart[] BuildContent(UiPart icon, string question, string held) =>
         [
             Stack.Row(0, icon),

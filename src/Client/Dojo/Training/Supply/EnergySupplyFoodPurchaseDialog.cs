@@ -25,8 +25,6 @@ public sealed class EnergySupplyFoodPurchaseDialog : DialogBase<EnergySupplyFood
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override bool AwaitsPause => true;
-
     [Template]
     static GameObject Build() =>
         Frame.Dialog<EnergySupplyFoodPurchaseDialog>("食べものの購入", d =>
@@ -111,8 +109,6 @@ public sealed class EnergySupplyFoodPurchaseResultDialog
     public StandardButton closeButton = null!;
 
     public override bool ClosableOnBackgroundTouch => true;
-
-    protected override bool AwaitsPause => true;
 
     [Template]
     static GameObject Build() =>

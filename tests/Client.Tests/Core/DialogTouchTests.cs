@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine.Tests;
+using Orvane.Manager;
+
+namespace Orvane.Tests;
+
+/// <summary>Which touches a dialog takes, and which still mean what stood there before it.</summary>
+public sealed class DialogTouchTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly EmptyView view;
+    string answer = "";
+
+    public DialogTouchTests()
+    {
+        Startup.Begin();
+        view = EmptyView.Show(stage);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
+
+    YesNoDialog Ask()
+    {
+        answer = "";
+        Dialogs.OpenDialog<YesNoDialog, YesNoDialog.Argument>(new() { onSubmit = () => answer = "yes", onCancel = () => answer = "no" });
+        return (YesNoDialog)Dialogs.CurrentDialog!;
+    }
+
+    void PressAt(Vector2 place)
+    {
+        stage.Press(view, place.X, place.Y);
+        stage.Release();
+    }
+
+    Vector2 Middle(Component part) => Stage.PlaceOf(part) - Stage.PlaceOf(view);
+
+    /// <summary>Where the button stands, once the dialog has come in.</summary>
+    Vector2 PlaceOfYes()
+    {
+        var dialog = Ask();
+        stage.Until(() => dialog.TakesTouches);
+        var place = Middle(dialog.yesButton);
+        dialog.Close();
+        stage.Advance(1);
+        return place;
+    }
+
+    public static MatrixTheoryData<float, int> Hands => new([0.1f, 0.2f, 0.3f, 0.4f], [0, 35, 75]);
+
+    [Theory, MemberData(nameof(Hands))]
+    public void Quick_taps_around_the_one_that_has_called_a_dialog_answer_nothing(float pause, int wander)
+    {
+        var place = PlaceOfYes();
+        foreach (int taps in new[] { 2, 3, 4, 8 })
+        {
+            PressAt(place);
+            Ask();
+            for (int i = 1; i < taps; i++)
+            {
+                stage.Advance(pause);
+                PressAt(place + new Vector2(i % 2 == 0 ? 0 : wander, 0));
+            }
+            Assert.True(answer == "", $"{taps} taps have answered {answer}");
+            stage.Advance(0.6f);
+            PressAt(place);
+            Assert.Equal("yes", answer);
+            stage.Advance(1);
+        }
+    }
+
+    /// <summary>Whoever goes on for seconds, or taps in a calmer rhythm, sees what he taps.</summary>
+    [Theory, InlineData(0.2f, 2.5f), InlineData(0.55f, 2.8f)]
+    public void A_series_is_lost_for_some_seconds_only(float pause, float longest)
+    {
+        var place = PlaceOfYes();
+        double start = Time.Real;
+        PressAt(place);
+        Ask();
+        while (answer == "")
+        {
+            stage.Advance(pause);
+            PressAt(place);
+            Assert.True(Time.Real - start < longest, $"nothing was answered for {longest} s");
+        }
+    }
+
+    [Fact]
+    public void A_touch_elsewhere_counts_as_soon_as_a_called_dialog_stands()
+    {
+        PressAt(new(0, 300));
+        var dialog = Ask();
+        stage.Until(() => dialog.HasStarted);
+        stage.Frames();
+        PressAt(Middle(dialog.noButton));
+        Assert.Equal("no", answer);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_dialog_that_no_touch_has_called_takes_none_in_its_first_moment(bool isCoverTapped)
+    {
+        if (isCoverTapped)
+        {
+            // A presentation covers the screen: no touch calls anything then.
+            var cover = ScreenTouch.Over<TouchGuard>(view.GameObject).GameObject;
+            PressAt(new(0, 300));
+            cover.Destroy();
+        }
+        var dialog = Ask();
+        stage.Until(() => dialog.HasStarted);
+        PressAt(Middle(dialog.noButton));
+        BackActionManager.I.Back();
+        Assert.Equal("", answer);
+        stage.Advance(0.6f);
+        PressAt(Middle(dialog.noButton));
+        Assert.Equal("no", answer);
+    }
+
+    [Fact]
+    public void A_card_can_be_read_before_a_tap_beside_it_closes_it()
+    {
+        PressAt(new(0, 300));
+        Dialogs.OpenDialog<OKDialog, OKDialog.Argument>(new());
+        var card = Dialogs.CurrentDialog!;
+        stage.Until(() => card.TakesTouches);
+        PressAt(new(0, 500));
+        Assert.False(card.IsClosing);
+        stage.Advance(0.6f);
+        PressAt(new(0, 500));
+        Assert.True(card.IsClosing);
+    }
+}
