@@ -35,8 +35,8 @@ static class LoginBonuses
     const int ABSENCE = 14;
 
     /// <summary>
-    /// Grants what today brings and lists it; later calls of the day list nothing. Before it comes what each day has brought on which the
-    /// player was there and didn't enter the town.
+    /// Grants what today brings and lists it; later calls of the day list nothing. First come the days on which the player was there without
+    /// entering the town.
     /// </summary>
     public static List<Model.Api.LoginBonus> Grant(Call call)
     {
@@ -44,13 +44,22 @@ static class LoginBonuses
         int today = GameDay.Of(call.Now).DayNumber;
         if (log.LastDay >= today)
             return [];
-        // A new player's bonuses begin with the town. Days from before the last ones were given may look later: a clock was set back since.
-        int[] missed =
-            log.LastDay == 0
-                ? []
-                : [.. Enumerable.Reverse(log.RecentDays).TakeWhile(day => day > log.LastDay).Where(day => day < today).Distinct().Order()];
-        return [.. missed.SelectMany(day => GrantDay(call, GameDay.StartOf(DateOnly.FromDayNumber(day)))), .. GrantDay(call, call.Now)];
+        return
+        [
+            .. MissedDays(log, today).SelectMany(day => GrantDay(call, GameDay.StartOf(DateOnly.FromDayNumber(day)))),
+            .. GrantDay(call, call.Now),
+        ];
     }
+
+    /// <summary>Those since the last bonuses. A new player has none: his begin with the town.</summary>
+    static int[] MissedDays(LoginLog log, int today) =>
+        log.LastDay == 0
+            ? []
+            :
+            [
+                // After a clock was set back, days that were paid before it look as if they came later.
+                .. Enumerable.Reverse(log.RecentDays).TakeWhile(day => day > log.LastDay).Where(day => day < today).Distinct().Order(),
+            ];
 
     /// <param name="time">On the day whose bonuses are given.</param>
     static List<Model.Api.LoginBonus> GrantDay(Call call, int time)
