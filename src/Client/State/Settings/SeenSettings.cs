@@ -163,7 +163,7 @@ public sealed class UnseenBonuses : IOwned
         }
         if (Day == Today && home.LoginBonus.Count == 0)
             return;
-        (Day, Series) = (Today, $" {Guid.NewGuid()}");
+        (Day, Series) = (Today, Guid.NewGuid().ToString());
         Keep(home.LoginBonus, home.HasNews);
     }
 
