@@ -227,6 +227,40 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.All(given, one => Assert.Equal(start - HOUR + days * 4 / 3 * DAY, one.EndAt));
     }
 
+    /// <param name="visits">Days from the first on, and whether they led into the town: "+" if so.</param>
+    /// <param name="given">The days whose bonuses the last visit brought.</param>
+    [Theory]
+    [InlineData("0+ 1 3+", "1 3"), InlineData("0+ 1 2 3+", "1 2 3"), InlineData("0+ 3+", "3"), InlineData("0 1+", "1")]
+    // With the clock set back for a day, ahead for a visit, and back by years.
+    [InlineData("0+ 2 1 2 3+", "1 2 3"), InlineData("0+ 5 1+ 6+", "6"), InlineData("0+ 1+ 2+ -2300 3+", "3")]
+    public async Task A_day_played_outside_the_town_brings_its_login_bonuses_with_the_next_visit(string visits, string given)
+    {
+        var world = game.Server.World;
+        int regular = world.Array<LoginBonus>().Single(bonus => bonus.login_bonus_type == LoginBonusType.Regular).id;
+        var calendar = world.Data.LoginBonuses.First(period => period.StartAt > Content.Rows.Calendar.AlwaysFrom);
+        int start = calendar.StartAt + HOUR;
+        SetClock(start);
+        var device = await game.NewPlayer();
+        List<Model.Api.LoginBonus> last = [];
+        foreach (string visit in visits.Split(' '))
+        {
+            SetClock(start + int.Parse(visit.TrimEnd('+')) * DAY);
+            await device.Post(ApiPath.PLAYER_INFO);
+            if (visit.EndsWith('+'))
+                last = (await device.Post(ApiPath.HOME_INFO)).LoginBonus;
+        }
+        Assert.Equal(given, Days(regular));
+        // A new player's calendar begins on the day after his first in the town.
+        Assert.Equal(visits.StartsWith("0+") ? given : "", Days(calendar.LoginBonusId));
+        Assert.Empty((await device.Post(ApiPath.HOME_INFO)).LoginBonus);
+
+        string Days(int id) =>
+            string.Join(
+                ' ',
+                last.Where(one => one.LoginBonusId == id).Select(one => GameDay.Of(one.GivenAt).DayNumber - GameDay.Of(start).DayNumber)
+            );
+    }
+
     [Fact]
     public async Task A_login_bonus_for_which_there_is_no_room_waits_among_the_presents()
     {

@@ -16,7 +16,8 @@ public sealed class NotificationManager : Component
         RemoteNotificationChannel = "remote",
         LocalNotificationChannel = "local_stamina";
 
-    const int COMEBACK_HOUR = 21;
+    const int COMEBACK_HOUR = 21,
+        HOUR = 3600;
 
     static readonly (int Days, string Message)[] comebacks =
     [
@@ -25,11 +26,11 @@ public sealed class NotificationManager : Component
         (28, "紙の大劇場の役者たちが、あなたの帰りをずっと待っています。"),
     ];
 
-    static readonly (int Hour, string Message)[] loginWindows =
+    static readonly (int Hour, int End, string Message)[] loginWindows =
     [
-        (12, "[12:00〜17:00]昼の部の開演です。ヒヨリから、遠征の「帰りの切符」をプレゼント！"),
-        (18, "[18:00〜20:00]夕の部の開演です。ノクトから、遠征の「帰りの切符」をプレゼント！"),
-        (21, "[21:00〜24:00]夜の部の開演です。ミカゲから、遠征の「帰りの切符」をプレゼント！"),
+        (12, 17, "[12:00〜17:00]昼の部の開演です。ヒヨリから、遠征の「帰りの切符」をプレゼント！"),
+        (18, 20, "[18:00〜20:00]夕の部の開演です。ノクトから、遠征の「帰りの切符」をプレゼント！"),
+        (21, 24, "[21:00〜24:00]夜の部の開演です。ミカゲから、遠征の「帰りの切符」をプレゼント！"),
     ];
 
     /// <summary>Those that only the dojo's screens ask the server for. They outlive a restart.</summary>
@@ -130,11 +131,11 @@ public sealed class NotificationManager : Component
     {
         foreach (var (days, message) in comebacks)
             Register(CalcComebackNotificationTime(japanNow, days, COMEBACK_HOUR), message);
-        foreach (var (hour, message) in loginWindows)
-            Register(CalcNextLoginMissionTime(japanNow, hour), message);
+        foreach (var (hour, end, message) in loginWindows)
+            Register(CalcNextLoginMissionTime(japanNow, hour), message, (end - hour) * HOUR);
 
-        void Register(DateTime time, string message) =>
-            LocalNotificationManager.Register((int)(time - japanNow).TotalSeconds, message, null, RemoteNotificationChannel);
+        void Register(DateTime time, string message, int lifetime = int.MaxValue) =>
+            LocalNotificationManager.Register((int)(time - japanNow).TotalSeconds, message, null, RemoteNotificationChannel, lifetime);
     }
 
     public static DateTime CalcComebackNotificationTime(DateTime now, int day, int hour) => now.Date.AddDays(day).AddHours(hour);

@@ -22,6 +22,8 @@ sealed class DeviceStep : Step
 /// </summary>
 sealed class MinimiseStep : Step
 {
+    const int HOUR = 3600;
+
     public override string Name => "minimise";
     public override int Takes => 2;
     public override float Limit => float.PositiveInfinity;
@@ -36,9 +38,16 @@ sealed class MinimiseStep : Step
         };
         ScriptedGame.Current.Notifications.Clear();
         FrameLoop.Pause(true);
+        float seconds = line.Value(0);
         if (sleeps)
-            Time.ManualStart = Time.ManualStart.AddSeconds(line.Value(0));
-        FrameLoop.RunPaused(sleeps ? 0 : line.Value(0));
+        {
+            Time.ManualStart = Time.ManualStart.AddSeconds(seconds);
+            seconds = 0;
+        }
+        // A machine that is awake shows each reminder when it is due.
+        for (; seconds > HOUR; seconds -= HOUR)
+            FrameLoop.RunPaused(HOUR);
+        FrameLoop.RunPaused(seconds);
         FrameLoop.Pause(false);
         yield return null;
     }

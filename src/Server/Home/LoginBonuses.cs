@@ -34,19 +34,44 @@ static class LoginBonuses
 {
     const int ABSENCE = 14;
 
-    /// <summary>Grants what today brings and lists it; later calls of the day list nothing.</summary>
+    /// <summary>
+    /// Grants what today brings and lists it; later calls of the day list nothing. First come the days on which the player was there without
+    /// entering the town.
+    /// </summary>
     public static List<Model.Api.LoginBonus> Grant(Call call)
     {
         var log = call.Player.Logins;
         int today = GameDay.Of(call.Now).DayNumber;
         if (log.LastDay >= today)
             return [];
+        return
+        [
+            .. MissedDays(log, today).SelectMany(day => GrantDay(call, GameDay.StartOf(DateOnly.FromDayNumber(day)))),
+            .. GrantDay(call, call.Now),
+        ];
+    }
+
+    /// <summary>Those since the last bonuses. A new player has none: his begin with the town.</summary>
+    static int[] MissedDays(LoginLog log, int today) =>
+        log.LastDay == 0
+            ? []
+            :
+            [
+                // After a clock was set back, days that were paid before it look as if they came later.
+                .. Enumerable.Reverse(log.RecentDays).TakeWhile(day => day > log.LastDay).Where(day => day < today).Distinct().Order(),
+            ];
+
+    /// <param name="time">On the day whose bonuses are given.</param>
+    static List<Model.Api.LoginBonus> GrantDay(Call call, int time)
+    {
+        var log = call.Player.Logins;
+        int today = GameDay.Of(time).DayNumber;
         bool isFirstDay = log.LastDay == 0;
         if (!isFirstDay && today - log.LastDay >= ABSENCE)
             Start(call, LoginBonusType.Comeback);
         foreach (var bonus in call.World.Array<Model.Master.LoginBonus>())
             if (bonus.login_bonus_type == LoginBonusType.Event)
-                BeginIfOpen(call, bonus.id, today, isFirstDay ? today + 1 : today);
+                BeginIfOpen(call, bonus.id, time, isFirstDay ? today + 1 : today);
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
         return
@@ -55,7 +80,7 @@ static class LoginBonuses
                 .World.Array<Model.Master.LoginBonus>()
                 .Where(bonus => IsRunning(call, bonus) && !(isFirstDay && bonus.login_bonus_type == LoginBonusType.Event))
                 .OrderByDescending(bonus => bonus.display_priority)
-                .Select(bonus => Advance(call, bonus))
+                .Select(bonus => Advance(call, bonus, time))
                 .OfType<Model.Api.LoginBonus>(),
         ];
     }
@@ -69,11 +94,12 @@ static class LoginBonuses
     }
 
     // Events return under the same ids.
-    static void BeginIfOpen(Call call, int bonusId, int today, int firstDay)
+    static void BeginIfOpen(Call call, int bonusId, int time, int firstDay)
     {
         var log = call.Player.Logins;
+        int today = GameDay.Of(time).DayNumber;
         var period = call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonusId);
-        if (period == null || call.Now < period.StartAt || call.Now >= period.EndAt || today < EndOf(call, bonusId))
+        if (period == null || time < period.StartAt || time >= period.EndAt || today < EndOf(call, bonusId))
             return;
         // A first day that lies ahead was named by a wrong clock.
         int begun = log.Begun.GetValueOrDefault(bonusId);
@@ -107,7 +133,7 @@ static class LoginBonuses
             _ => true,
         };
 
-    static Model.Api.LoginBonus? Advance(Call call, Model.Master.LoginBonus bonus)
+    static Model.Api.LoginBonus? Advance(Call call, Model.Master.LoginBonus bonus, int time)
     {
         var log = call.Player.Logins;
         var days = Days(call, bonus.id);
@@ -128,7 +154,7 @@ static class LoginBonuses
             LoginBonusId = bonus.id,
             DaysCount = reached,
             TotalDaysCount = log.Visits,
-            GivenAt = call.Now,
+            GivenAt = time,
             EndAt = ends > 0 ? GameDay.StartOf(DateOnly.FromDayNumber(ends)) : null,
             StyleRewards = [],
         };

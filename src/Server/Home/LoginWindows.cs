@@ -31,6 +31,7 @@ static class LoginWindows
             if (call.Now < start || call.Now >= midnight + to * HOUR || call.Player.Logins.LastWindowAt >= start)
                 continue;
             call.Player.Logins.LastWindowAt = start;
+            call.MustSave = true;
             Presents.Send(call, new Reward((int)RewardType.ReturnTicket, ExpeditionFormula.RETURN_TICKET_ID, 1), message);
         }
     }

@@ -2,6 +2,7 @@ using Orvane.Model.Api;
 using Orvane.Model.ServerData;
 using Orvane.Server.Battles;
 using Orvane.Server.Calls;
+using Orvane.Server.Home;
 using Orvane.Server.Organization;
 using Orvane.Server.Quests;
 
@@ -30,7 +31,12 @@ static class PlayerCalls
         );
         endpoints.Do(ApiPath.PLAYER_LOGIN, (call, _) => Visit(call));
 
-        endpoints.Read(ApiPath.PLAYER_INFO, PlayerView.Status);
+        endpoints.Read(ApiPath.PLAYER_INFO, call =>
+        {
+            // All menus ask this when the player comes back to them, and a reminder may have called him.
+            LoginWindows.Grant(call);
+            return PlayerView.Status(call);
+        });
         endpoints.Read(ApiPath.PLAYER_DETAIL, PlayerView.Detail);
         endpoints.Read(ApiPath.PLAYER_SUMMARY, call => new PlayerSummary
         {

@@ -1,6 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 using Orvane.Server.Switches;
@@ -108,6 +109,7 @@ static class ShopCalls
             "The bag cannot grow any more."
         );
         Wallet.Pay(call, Currency.Jewel, ShopConstant.INVENTORY_EXTENSION_PRICE);
+        call.Did(Deed.Purchase);
         size += ShopConstant.INVENTORY_INCREASEMENT_VALUE;
         return new BagShopPurchaseResult { PlayerStatus = PlayerView.Status(call), EquipmentBag = PlayerView.EquipmentBag(call) };
     }
@@ -118,6 +120,7 @@ static class ShopCalls
         int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call));
         Refusal.Unless(profile.Stamina < Stamina.Cap(maximum), "The stamina is full.");
         Wallet.Pay(call, Currency.Jewel, ShopConstant.RECOVERY_JEWEL_COST);
+        call.Did(Deed.Purchase);
         profile.Stamina = Stamina.AfterRefill(profile.Stamina, maximum);
         return PlayerView.Status(call);
     }

@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.ServerData;
 using Orvane.Server.Players;
 using Orvane.Server.Shops;
 
@@ -20,8 +21,8 @@ public sealed class ShopPaymentTests
             Confirm = "yesButton",
             Succeeded = "dialog ShopStaminaResultDialog",
             Refused = "see \"これ以上は回復できません\"",
-            Measure = p => [Jewels(p), p.Profile.Stamina],
-            Change = game => [Promised(game, "JewelText"), Promised(game, "StaminaText")],
+            Measure = p => [Jewels(p), p.Profile.Stamina, Purchases(p)],
+            Change = game => [Promised(game, "JewelText"), Promised(game, "StaminaText"), 1],
         },
         ["stamina for potions"] = new()
         {
@@ -42,8 +43,8 @@ public sealed class ShopPaymentTests
             Confirm = "confirmButton",
             Succeeded = "dialog ShopEquipmentExtensionResultDialog",
             Refused = "see \"所持枠拡張失敗\"",
-            Measure = p => [Jewels(p), p.Gear.SubArmorBagSize, p.Gear.ArmorBagSize],
-            Change = game => [Promised(game, "Currency"), Promised(game, "MaxInventory"), 0],
+            Measure = p => [Jewels(p), p.Gear.SubArmorBagSize, p.Gear.ArmorBagSize, Purchases(p)],
+            Change = game => [Promised(game, "Currency"), Promised(game, "MaxInventory"), 0, 1],
         },
         ["daily product"] = new()
         {
@@ -122,6 +123,9 @@ public sealed class ShopPaymentTests
     static long Items(PlayerState player) => player.Bag.Items.Sum(item => (long)item.Quantity);
 
     static long Held(PlayerState player, int itemId) => player.Bag.Items.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
+
+    /// <summary>As the missions count them.</summary>
+    static long Purchases(PlayerState player) => player.Missions.Reached("ever", Deed.Purchase, 0);
 
     /// <summary>The difference between a dialog's two labels "before…" and "after…".</summary>
     static long Promised(PlayedGame game, string label) => Number(game, "after" + label) - Number(game, "before" + label);

@@ -30,6 +30,13 @@ public sealed class HomePresentPane : PaneBase<HomePresentPane>
     /// <summary>Presents expire.</summary>
     protected override void OnNewDay() => PaneManager!.ChangePane(new PaneInfo(typeof(HomePresentPane)), force: true);
 
+    /// <summary>A reminder may have called the player back to a present that has come meanwhile. After a new day the box opens anew.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && IsLive && PaneManager!.StartedPane == this && !IsOutdated)
+            action.GetUnOpenedPresentBox().IfRefusedStay();
+    }
+
     internal static GameObject Build() =>
         Screens.Page<HomePresentPane>(p =>
         {

@@ -9,7 +9,7 @@ public interface INotification
     void Initialize(NotificationChannel[]? channels);
     bool IsNotificationPermitted();
     void OpenAppSetting();
-    void Register(int delayTime, string message, string title, string? channelId);
+    void Register(int delayTime, string message, string title, string? channelId, int lifetime);
     void CancelAll();
 }
 
@@ -33,8 +33,14 @@ public static class LocalNotificationManager
     /// <param name="delayTime">In seconds.</param>
     /// <param name="title">Null takes the message.</param>
     /// <param name="channelId">Null takes the first channel.</param>
-    public static void Register(int delayTime, string message, string? title = null, string? channelId = null) =>
-        Current.Register(delayTime, message, title ?? message, channelId);
+    /// <param name="lifetime">For how many seconds it is true. A device that slept on beyond them doesn't show it any more.</param>
+    public static void Register(
+        int delayTime,
+        string message,
+        string? title = null,
+        string? channelId = null,
+        int lifetime = int.MaxValue
+    ) => Current.Register(delayTime, message, title ?? message, channelId, lifetime);
 
     public static void CancelAll() => notification?.CancelAll();
 }
@@ -64,10 +70,10 @@ public sealed class LocalNotificationAndroid : INotification
 
     public void OpenAppSetting() => companionClass.OpenAppSettings();
 
-    public void Register(int delayTime, string message, string title, string? channelId)
+    public void Register(int delayTime, string message, string title, string? channelId, int lifetime)
     {
         foreach (int slot in Slots.Where(slot => !companionClass.HasPendingIntent(slot)).Take(1))
-            companionClass.SetNotification(title, message, delayTime, slot, channelId ?? defaultChannelId);
+            companionClass.SetNotification(title, message, delayTime, slot, channelId ?? defaultChannelId, lifetime);
     }
 
     public void CancelAll()
@@ -90,7 +96,7 @@ public sealed class LocalNotificationEditor : INotification
 
     public void OpenAppSetting() => Write(nameof(OpenAppSetting));
 
-    public void Register(int delayTime, string message, string title, string? channelId) => Write(nameof(Register));
+    public void Register(int delayTime, string message, string title, string? channelId, int lifetime) => Write(nameof(Register));
 
     public void CancelAll() => Write(nameof(CancelAll));
 

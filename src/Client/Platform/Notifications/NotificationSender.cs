@@ -1,6 +1,6 @@
 namespace LocalNotification;
 
-public sealed record PendingNotification(string Title, string Message, string ChannelId, DateTime DueUtc);
+public sealed record PendingNotification(string Title, string Message, string ChannelId, DateTime DueUtc, DateTime EndUtc);
 
 /// <summary>
 /// The stand-in for a phone's notification service: channels, the player's permission, and numbered slots. What falls due while the
@@ -50,8 +50,11 @@ public sealed class NotificationSender
 
     public bool HasPendingIntent(int slot) => pending.ContainsKey(slot);
 
-    public void SetNotification(string title, string message, int delaySeconds, int slot, string channelId) =>
-        pending[slot] = new(title, message, channelId, Time.DeviceUtcNow.AddSeconds(delaySeconds));
+    public void SetNotification(string title, string message, int delaySeconds, int slot, string channelId, int lifetime)
+    {
+        var due = Time.DeviceUtcNow.AddSeconds(delaySeconds);
+        pending[slot] = new(title, message, channelId, due, due.AddSeconds(lifetime));
+    }
 
     public void Cancel(int slot) => pending.Remove(slot);
 
@@ -61,6 +64,8 @@ public sealed class NotificationSender
         foreach (var (slot, due) in pending.Where(one => one.Value.DueUtc <= now).OrderBy(one => one.Value.DueUtc).ToList())
         {
             pending.Remove(slot);
+            if (due.EndUtc <= now)
+                continue;
             // A desktop shows both lines, so a title that repeats the message gives way to the game's name.
             DesktopNotifications.Show(due.Title == due.Message ? "Orvane" : due.Title, due.Message);
         }

@@ -138,11 +138,14 @@ public sealed class UnseenBonuses : IOwned
     /// <summary>The game day whose first answer came last.</summary>
     public int Day { get; set; }
 
+    /// <summary>New with each day's first answer: when the clock is set back, a day returns, and its answer must not.</summary>
+    public string Series { get; set; } = "";
+
     /// <summary>
     /// The id of the next request. It stays the same until the day's first answer has come: when that was lost, the server gives it again.
     /// </summary>
     [JsonIgnore]
-    public string RequestId => Day == Today ? Guid.NewGuid().ToString() : $"{Authentication.GetDeviceUUID()} {Today}";
+    public string RequestId => Day == Today ? Guid.NewGuid().ToString() : $"{Authentication.GetDeviceUUID()} {Today}{Series}";
 
     static int Today => TimeUtil.GetDayNumber(TimeManager.Now);
 
@@ -160,7 +163,7 @@ public sealed class UnseenBonuses : IOwned
         }
         if (Day == Today && home.LoginBonus.Count == 0)
             return;
-        Day = Today;
+        (Day, Series) = (Today, Guid.NewGuid().ToString());
         Keep(home.LoginBonus, home.HasNews);
     }
 
