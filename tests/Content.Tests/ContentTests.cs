@@ -28,7 +28,7 @@ public sealed class ContentTests : IDisposable
 
     /// <summary>
     /// Measured in cells: a figure with the plate at its feet is 19 wide and 13 high in battle, the plate alone 21 wide and 3 high while
-    /// commands are chosen, and the stage ends at 3 and 45.
+    /// commands are chosen, and the stage ends at 3 and 45. The plate hides the arrow over whoever stands within 14 beside and 15 below it.
     /// </summary>
     [Fact]
     public void No_plate_of_a_formation_covers_a_neighbour_or_leaves_the_stage() =>
@@ -39,7 +39,9 @@ public sealed class ContentTests : IDisposable
                 Assert.InRange(place.x, 3, 45);
                 Assert.InRange(place.y, 3, 45);
                 Assert.False(
-                    formation.positions.Take(i).Any(other => IsWithin(19, 13, place, other) || IsWithin(21, 3, place, other)),
+                    formation
+                        .positions.Take(i)
+                        .Any(other => IsWithin(19, 13, place, other) || IsWithin(21, 3, place, other) || IsWithin(14, 15, place, other)),
                     $"Place {i + 1} of {formation.name} is too near an earlier one."
                 );
             }

@@ -292,6 +292,20 @@ public sealed class MediaManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_rings_on_after_its_clip_but_not_after_its_timeline()
+    {
+        Start();
+        var show = new Timeline("show", 5);
+        show.Add<AudioTrack>("Fanfare", (0, 0.02f, new AudioClip("se0")));
+        var director = new GameObject("show").Place().Add<TimelineDirector>();
+        director.Play(show);
+        content.Stage.Frames(4);
+        Assert.Equal(["se0"], Cues);
+        director.Stop();
+        Assert.Empty(Cues);
+    }
+
+    [Fact]
     public void A_sleeping_application_keeps_only_its_voice()
     {
         Deliver(("sound/voiceshop", Bundle("VOICEShop", Sheet(false, "shop_1").Sheet, null)));

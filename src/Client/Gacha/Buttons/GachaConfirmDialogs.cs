@@ -54,7 +54,7 @@ public abstract class GachaConfirmDialog<TDialog, TArgument> : DialogBase<TDialo
     {
         titleText.Value = argument.Title;
         drawCountText.Value = argument.DrawCount.ToString();
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
         yesButton.OnClick(() =>
         {
             argument.YesAction?.Invoke();

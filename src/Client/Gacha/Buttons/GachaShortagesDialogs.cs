@@ -46,7 +46,7 @@ public sealed class GachaJewelShortagesDialog : DialogBase<GachaJewelShortagesDi
         titleText.Value = argument.Title;
         insufficientCount.Value = argument.InsufficientCount.Grouped();
         paidJewelTextObject.SetActive(argument.RequiredCurrency == GachaConstant.RequiredCurrency.PAID);
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
         yesButton.OnClick(() =>
         {
             shopHelper.OpenShopDialog(ShopType.Jewel, 0);

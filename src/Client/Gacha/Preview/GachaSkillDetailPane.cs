@@ -28,7 +28,8 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
     readonly CompositeDisposable totalDisposable = [];
     TargetArea currentSkillTargetArea = TargetArea.EnemySingle;
     string[] loadedCueSheetList = [];
-    bool isLoadSE;
+    bool isLoadSE,
+        isBackTapped;
 
     internal PreviewStage? Stage { get; private set; }
 
@@ -40,7 +41,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         Screens.Free<GachaSkillDetailPane>(p =>
             [
                 p.uiRoot = Stack.Free("ActorUI").Filling().Untouchable(),
-                SafeAreaCanvas.Around(p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom), p.backButton = Bars.BackButton()),
+                SafeAreaCanvas.Around(p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom), p.backButton = Bars.BackButton().Silent()),
             ]
         );
 
@@ -72,7 +73,11 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
 
     public override void PaneStart()
     {
-        backButton.OnClick(ChangeStyleDetailsPane, "se_cancel");
+        backButton.OnClick(() =>
+        {
+            isBackTapped = true;
+            ChangeStyleDetailsPane();
+        });
         Stage!.StandIdle();
         Stage.Performer.Action(ActorAction.Ready);
         Stage.CameraWork(isDefault: false);
@@ -128,6 +133,10 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         Stage = null;
         BattleEffectInfo.I.Clear();
         MediaManager.I.StopSEAll();
+        // Played by the button itself, it would be stopped, too.
+        if (isBackTapped)
+            MediaManager.I.PlaySE("se_cancel");
+        isBackTapped = false;
         MediaManager.I.UnloadCueSheet(loadedCueSheetList);
         loadedCueSheetList = [];
     }

@@ -76,7 +76,7 @@ public sealed class MenuItemDetailDialog : DialogBase<MenuItemDetailDialog, Item
 
     protected override void DialogStart()
     {
-        closeButton.OnClick(Close);
+        closeButton.OnClick(Close, "se_decision_normal");
         excuteButton.OnClick(() =>
         {
             dialogManager.OpenDialog<ItemListSellDialog, ItemListSellDialog.Argument>(Arg);

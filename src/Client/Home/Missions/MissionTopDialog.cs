@@ -114,7 +114,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
     protected override void DialogStart()
     {
         allGetButton.OnClick(() => Receive(WholeBook, WholeBook.ReceivableIds()));
-        closeButton.OnClick(Close);
+        closeButton.OnClick(Close, "se_decision_normal");
     }
 
     void RefreshMissionList()

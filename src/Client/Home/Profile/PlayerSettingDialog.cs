@@ -33,11 +33,13 @@ public sealed class PlayerSettingDialog : DialogBase<PlayerSettingDialog>
     protected override void DialogStart()
     {
         closeButton.OnClick(Close);
-        titleButton.OnClick(() =>
-        {
-            Close();
-            viewManager.ChangeView<Title.TitleTopView>();
-        });
+        titleButton.OnClick(GoToTitle, "se_decision_normal");
+    }
+
+    void GoToTitle()
+    {
+        Close();
+        viewManager.ChangeView<Title.TitleTopView>();
     }
 
     protected override void OnClosed()

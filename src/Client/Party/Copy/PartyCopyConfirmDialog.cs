@@ -59,7 +59,7 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
     protected override void DialogStart()
     {
         okButton.OnClick(() => Close(true));
-        cancelButton.OnClick(() => Close(false), "se_cancel");
+        cancelButton.OnClick(() => Close(false));
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>

@@ -57,7 +57,7 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
     protected override void DialogStart()
     {
         okButton.OnClick(() => Close(true));
-        cancelButton.OnClick(() => Close(false), "se_cancel");
+        cancelButton.OnClick(() => Close(false));
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>

@@ -62,7 +62,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
 
     protected override void DialogStart()
     {
-        cancelButton.OnClick(() => Close(new ReturnValue()), "se_cancel");
+        cancelButton.OnClick(() => Close(new ReturnValue()));
         okButton.OnClick(Confirm);
         input.Entered = Confirm;
     }

@@ -80,7 +80,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
 
     protected override void DialogStart()
     {
-        cancelButton.OnClick(Close, "se_cancel");
+        cancelButton.OnClick(Close);
         questStartButton.OnClick(QuestStart);
         EarlyTouch.PassOn(questStartButton.GameObject);
     }

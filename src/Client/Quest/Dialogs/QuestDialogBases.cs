@@ -28,7 +28,7 @@ public abstract class QuestionDialog<TDialog, TArgument> : DialogBase<TDialog, T
             Submit();
             Close();
         });
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
     }
 }
 

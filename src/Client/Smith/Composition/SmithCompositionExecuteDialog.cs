@@ -44,7 +44,7 @@ public sealed class SmithCompositionExecuteDialog : DialogBase<SmithCompositionE
     protected override void DialogStart()
     {
         yesButton.OnClick(Confirm);
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
     }
 
     void Confirm()

@@ -75,7 +75,7 @@ public sealed class SmithEnhanceNoticeDialog : DialogBase<SmithEnhanceNoticeDial
             Arg.LevelUpAction?.Invoke();
             Close();
         });
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
     }
 
     protected override void OnClosed() => list.Clear();

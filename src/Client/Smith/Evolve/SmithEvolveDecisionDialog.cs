@@ -130,6 +130,6 @@ public sealed class SmithEvolveDecisionScrollContent : Component
             evolveButtonClick?.Invoke(before.Id, target.Row.id);
             close();
         });
-        closeButton.OnClick(close, "se_cancel");
+        closeButton.OnClick(close);
     }
 }

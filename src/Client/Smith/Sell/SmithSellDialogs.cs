@@ -66,7 +66,7 @@ public sealed class SmithSellBulkNoticeDialog : DialogBase<SmithSellBulkNoticeDi
     protected override void DialogStart()
     {
         yesButton.OnClick(Confirm);
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
     }
 
     void Confirm()

@@ -64,7 +64,7 @@ public sealed class SmithSellSortDialog : DialogBase<SmithSellSortDialog, SmithS
     protected override void DialogStart()
     {
         yesButton.OnClick(Pick);
-        noButton.OnClick(Close, "se_cancel");
+        noButton.OnClick(Close);
     }
 
     void Pick()

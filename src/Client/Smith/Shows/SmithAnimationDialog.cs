@@ -60,9 +60,12 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
 
     protected override void DialogStart()
     {
+        stage.closeButton.Silent();
         stage.closeButton.OnClick(() =>
         {
+            // Played by the button itself, its sound would be stopped, too.
             MediaManager.I.StopSEAll();
+            MediaManager.I.PlaySE("se_decision_normal");
             Close();
         });
         backgroundMask.Silent().OnClick(Skip);

@@ -48,6 +48,6 @@ public sealed class StoryloomSkipDialog : DialogBase<StoryloomSkipDialog, Unit, 
     protected override void DialogStart()
     {
         yesButton.OnClick(() => Close(true));
-        noButton.OnClick(() => Close(false), "se_cancel");
+        noButton.OnClick(() => Close(false));
     }
 }

@@ -15,7 +15,7 @@ public abstract class AccountQuestionDialog<TDialog, TArgument> : DialogBase<TDi
     protected override void DialogStart()
     {
         okButton.OnClick(() => Close(true));
-        cancelButton.OnClick(() => Close(false), "se_cancel");
+        cancelButton.OnClick(() => Close(false));
     }
 
     protected static Image Caution(string text) =>

@@ -24,9 +24,16 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>The two buttons of a question, the negative one on the left.</summary>
-    public static RowLayout YesNo(out StandardButton yes, out StandardButton no, string yesText = "はい", string noText = "いいえ") =>
-        Stack.Row(Theme.WideGap, no = Plain(noText).Growing().Named("NoButton"), yes = Main(yesText).Growing().Named("YesButton"));
+    /// <summary>
+    /// The two buttons of a question, the negative one on the left. It sounds like a refusal; where it refuses nothing, its OnClick names
+    /// another sound.
+    /// </summary>
+    public static RowLayout YesNo(out StandardButton yes, out StandardButton no, string yesText = "はい", string noText = "いいえ")
+    {
+        no = Plain(noText).Growing().Named("NoButton");
+        no.buttonSEName = "se_cancel";
+        return Stack.Row(Theme.WideGap, no, yes = Main(yesText).Growing().Named("YesButton"));
+    }
 
     /// <summary>A round card with an icon, for the edges of a screen.</summary>
     public static StandardButton Round(SkinPiece icon)

@@ -36,6 +36,6 @@ public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, ErrorTyp
     protected override void DialogStart()
     {
         yesButton.OnClick(() => Close(true));
-        noButton.OnClick(() => Close(false));
+        noButton.OnClick(() => Close(false), "se_decision_normal");
     }
 }

@@ -38,7 +38,7 @@ public sealed class AcquireItems : Component
 
     readonly List<(LabeledThumbnailWithAnimation Cell, IAcquireReward Reward)> acquireItemList = [];
 
-    /// <summary>How many styles are still to be introduced.</summary>
+    /// <summary>How many new styles are still to be introduced.</summary>
     public int StylesLeft { get; private set; }
 
     /// <returns>The cells in the order of the rewards; hidden until PlayAnimation shows them.</returns>
@@ -51,9 +51,11 @@ public sealed class AcquireItems : Component
                 acquireItemList.Add((cell, reward));
         if (acquireItemList is [var alone])
             alone.Cell.WriteWholeName();
-        StylesLeft = acquireItemList.Count(static one => one.Reward.RewardType == RewardType.Style);
+        StylesLeft = acquireItemList.Count(static one => IsNewStyle(one.Reward));
         return [.. acquireItemList.Select(one => one.Cell)];
     }
+
+    static bool IsNewStyle(IAcquireReward reward) => reward is { RewardType: RewardType.Style, PieceQuantity: 0 };
 
     public void Clear()
     {
@@ -102,10 +104,9 @@ public sealed class AcquireItems : Component
             else
                 cell.PlayNormalDropAnimation();
             if (reward.RewardType == RewardType.Style)
-            {
                 yield return PresentStyle(cell, reward);
+            if (IsNewStyle(reward))
                 StylesLeft--;
-            }
             yield return Wait.Seconds(PAUSE);
         }
         yield return Wait.Seconds(AFTER_LAST);
@@ -124,7 +125,7 @@ public sealed class AcquireItems : Component
         bool isOver = false;
         var introduction = new StyleGetAnimationDialog.Argument
         {
-            Styles = [new StyleReward { StyleId = reward.RewardId, NewStyle = reward.PieceQuantity == 0 }],
+            Styles = [new StyleReward { StyleId = reward.RewardId, NewStyle = IsNewStyle(reward) }],
             OnEnd = () => isOver = true,
         };
         if (

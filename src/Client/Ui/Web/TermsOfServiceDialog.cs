@@ -51,7 +51,7 @@ public sealed class TermsOfServiceDialog : DialogBase<TermsOfServiceDialog, Term
         termsOfServiceButton.OnClick(() => informationAction.OpenInformationDialog(WebAssetDialog.PageType.ServiceTerm));
         privacyPolicyButton.OnClick(() => dialogManager.OpenDialog<PrivacyPolicyDialog>());
         agreeButton.OnClick(() => Answer(agreeAction));
-        disagreeButton.OnClick(() => Answer(disAgreeAction), "se_cancel");
+        disagreeButton.OnClick(() => Answer(disAgreeAction));
     }
 
     void Answer(Action? action)

@@ -103,7 +103,7 @@ public sealed class AudioTrack : TimelineTrack
     public static float Volume { get; set; } = 1;
 }
 
-/// <summary>Plays a cue when it is entered; one that loops sounds as long as the clip lasts.</summary>
+/// <summary>Plays a cue when it is entered. One that loops sounds as long as the clip lasts, any other until the timeline ends.</summary>
 public sealed class AudioClip : ClipAsset
 {
     public string CueName = "",
@@ -138,6 +138,8 @@ public sealed class AudioClip : ClipAsset
             if (clip.IsLoop)
                 source.Stop();
         }
+
+        protected internal override void OnGraphStop() => source.Stop();
 
         protected internal override bool KeepsThroughPause => true;
 

@@ -134,6 +134,26 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(1, submitted);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_who_is_new_keeps_the_dialog_open(bool isNew)
+    {
+        int known = SmallWorld.Starters[0];
+        Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
+            new()
+            {
+                rewards = [new(RewardType.Style, known, 1), new(RewardType.Style, isNew ? SmallWorld.Drawn : known, 1)],
+                styles = [new StyleDetail(known)],
+                onSubmit = () => submitted++,
+            }
+        );
+        Opened<StyleGetAnimationDialog>().OnBack()!.Invoke();
+        Opened<FirstClearDialog>().OnBack()!.Invoke();
+        stage.Advance(1);
+        Assert.Equal(isNew ? 0 : 1, submitted);
+    }
+
     [Fact]
     public void A_dialog_that_is_closing_presents_no_more_styles()
     {
