@@ -15,6 +15,7 @@ static class ExpeditionRows
                 grade = int.Parse(cells[3]),
                 area = int.Parse(cells[4]),
                 number = ++id;
+            var rarity = (Rarity)Math.Min(grade + 1, 5);
             draft.Add(
                 new Expedition
                 {
@@ -38,7 +39,8 @@ static class ExpeditionRows
                             9000 + number,
                             (
                                 RewardType.EquipmentMaterial,
-                                ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, (Rarity)Math.Min(grade + 1, 5)),
+                                // Hardly any evolution takes the other lines' finest.
+                                ItemRows.MaterialId(number % 6 + 1, rarity == Rarity.Ss ? 1 : number % 3 + 1, rarity),
                                 1,
                                 45
                             ),

@@ -137,7 +137,7 @@ static class ItemRows
             draft,
             [
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
-                (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
+                (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、照れながら、かならず来る。", 0),
                 (PetalTicket, "花の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Seats.To),
                 (FarewellTicket, "七夜かぎりの招待状", "日付のところに、小さな字で「急いで」。", day.Suitor.To),
             ]

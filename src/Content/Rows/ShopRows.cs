@@ -485,7 +485,8 @@ sealed class ShopRows(Draft draft)
             (200, 5, RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 1),
             (150, 10, RewardType.Food, ItemRows.FirstFood + 3, 1),
             (250, 10, RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 1, Rarity.S), 2),
-            (800, 3, RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 2, Rarity.Ss), 1),
+            // Another category: the S materials above can be composed to their own finest.
+            (800, 3, RewardType.EquipmentMaterial, ItemRows.MaterialId((shop + 3) % 6 + 1, 1, Rarity.Ss), 2),
             (300, 5, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2),
             (900, 2, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1),
             (1200, 1, RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1),

@@ -98,6 +98,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         foreach (var (i, dummy) in trainingDummys.Index())
             dummy.Initialize(i, i < open, i == open, store.Trainings.Find(training => training.Position == i + 1), trainingRemainSeconds);
         isSetUp = true;
+        ShowBadge();
         if (store.AcquiredStylePieces.Count > 0)
             playerDataAction.GetItems();
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static row => row.name.Contains("Dojo_Lesson"), JudgeTrainingResult);
@@ -111,6 +112,9 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         trainingRemainSeconds.Value = Math.Max(0, store.ConvertSecondsFromEnergy(currentEnergy.Value) - store.SecondsIntoStep);
         OnRemainSecondsChanged(trainingRemainSeconds.Value);
     }
+
+    /// <summary>The player has its pieces now. To ask for the badge would settle the training anew.</summary>
+    void ShowBadge() => notifyAction.SetTrainingNotifyInfo(new() { Count = store.Trainings.Count > 0 && IsEmpty ? 1 : 0 });
 
     void RepairBoughtSlot()
     {
@@ -192,7 +196,11 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     void ConsumeFood(List<SupplyEnergyRequest> list) =>
         action
             .ConsumeFood(list)
-            .OnSuccess(_ => playerDataAction.GetItems())
+            .OnSuccess(_ =>
+            {
+                ShowBadge();
+                playerDataAction.GetItems();
+            })
             .IfRefusedShowError(() =>
             {
                 if (!IsLive)

@@ -19,7 +19,13 @@ public sealed class PermissionSheet : OutsideSheet
         foreach (var (index, channel) in channels.Index())
             sheet.Write($"・{channel.Name}", FIRST_LINE + LINE * index, LINE, 24, ink);
         // The device knows these names only, the game's options others.
-        sheet.Write("上は、プレゼントの配布など。\n下は、スタミナの全回復など。オプションで選べます。", end, REMARK, 21, faint);
+        sheet.Write(
+            "「運営全体」は、プレゼントの配布など。\n「それ以外」は、スタミナの全回復など。オプションで選べます。",
+            end,
+            REMARK,
+            21,
+            faint
+        );
         sheet.AddButton("denyButton", "許可しない", MARGIN, foot, HALF, () => onAnswer(false));
         sheet.AddButton("allowButton", "許可", RIGHT_HALF, foot, HALF, () => onAnswer(true), isMain: true);
     }

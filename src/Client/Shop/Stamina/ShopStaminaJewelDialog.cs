@@ -84,12 +84,13 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
             return;
         }
         var status = store.PlayerStatusResult!;
+        int recovered = status.Stamina - playerDataStore.PlayerStamina.Value;
         playerDataAction.UpdatePlayerStatus(status);
         MediaManager.I.PlaySE(ShopStaminaResultDialog.SOUND);
         if (status.Stamina < Stamina.Cap(status.MaxStamina))
             dialogManager.OpenDialog<ShopStaminaResultDialog, ShopStaminaResultDialog.Argument>(new(Arg.recoveryStamina));
         else
-            dialogManager.OpenDialogByMaster("Shop_StaminaRecover_Max");
+            dialogManager.OpenMessage("スタミナ回復", $"スタミナが{recovered}回復しました。\nこれでいっぱいです。", "OK");
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new(ShopConstant.RECOVERY_JEWEL_COST, 50));

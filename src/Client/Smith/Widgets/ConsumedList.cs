@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Model.Api;
 using Orvane.UI;
 
@@ -8,7 +9,10 @@ public sealed class ConsumedList : Component
 {
     public const float DIALOG_WIDTH = 668;
 
-    const int COLUMNS = 4;
+    /// <summary>More would let whole names touch one another.</summary>
+    const int COLUMNS = 3;
+
+    const float APART = 50;
 
     [Inject]
     SmithThumbnails thumbnails = null!;
@@ -23,11 +27,13 @@ public sealed class ConsumedList : Component
     public static ConsumedList Build()
     {
         var list = Stack.Column(Theme.NarrowGap).GameObject.Add<ConsumedList>();
+        list.grid = ListSheet.Grid(Cells.Labeled);
+        list.grid.content.Need<GridLayout>().Spacing = new Vector2(APART, Theme.Gap);
         return list.With(
             list.rartiyLabelNotice = Warning("レアリティS以上が含まれています", list.rarityCounts = Words().Fitted()),
             list.evolutionLabelNotice = Warning("進化済みの装備が含まれています"),
             list.reserveNotice = Warning("まだ使えそうな装備です", list.reserveNames = Words().Fitted()),
-            list.grid = ListSheet.Grid(Cells.Labeled)
+            list.grid
         );
     }
 

@@ -77,14 +77,15 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Trigger(nameof(NotifyStore.OnRefreshNewGachaState));
     }
 
-    /// <summary>The ribbon of a running sale: that of the jewel shop before the special one before the weekly one.</summary>
+    /// <summary>The ribbon of a running sale: that of the jewel shop before the special one before the weekly one, once that is open.</summary>
     public void SetShopSaleBadgeState()
     {
         Model.Master.Shop? OnSale(ShopType type) =>
             ShopContainer.Array.LastOrDefault(shop =>
                 shop.shop_type == type && TimeManager.InTime(shop.ribbon_start_at, shop.ribbon_end_at)
             );
-        var shop = OnSale(ShopType.Jewel) ?? OnSale(ShopType.Special) ?? OnSale(ShopType.Weekly);
+        bool isWeeklyOpen = PlayerSetting.I.UnlockSetting.WeeklyShopUnlocked;
+        var shop = OnSale(ShopType.Jewel) ?? OnSale(ShopType.Special) ?? (isWeeklyOpen ? OnSale(ShopType.Weekly) : null);
         Trigger(nameof(NotifyStore.OnSetShopSaleBadgeState), shop == null ? 0 : (int)shop.ribbon_type);
     }
 }

@@ -18,6 +18,9 @@ public sealed class ExpeditionResultCharacter : Component
     /// <summary>A touch that comes sooner was meant for the plate before.</summary>
     const float SHORTEST = 0.4f;
 
+    /// <summary>How long a plate stands once skip was pressed.</summary>
+    const float HURRIED = 0.8f;
+
     [Inject]
     DotCharacterThumbnailFactory factory = null!;
 
@@ -40,8 +43,8 @@ public sealed class ExpeditionResultCharacter : Component
     int baseExp,
         addedExp;
 
-    /// <summary>Skip was pressed: what is still to come appears complete.</summary>
-    bool isHurried;
+    /// <summary>Skip was pressed: what is still to come appears complete, and stands for a moment only.</summary>
+    public bool IsHurried { get; private set; }
 
     /// <summary>Skip was pressed while the grown stats were shown.</summary>
     bool isPlateSkipped;
@@ -82,7 +85,7 @@ public sealed class ExpeditionResultCharacter : Component
     /// <summary>Without a growth record the place stays empty.</summary>
     public void Initialize(ExpeditionCharacterGrowth? growth)
     {
-        isHurried = false;
+        IsHurried = false;
         popups.Transform.DestroyChildren();
         popups.Alpha = 0;
         characterRect.DestroyChildren();
@@ -95,7 +98,7 @@ public sealed class ExpeditionResultCharacter : Component
         ShowExp(0);
     }
 
-    public void Skip() => isHurried = isPlateSkipped = true;
+    public void Skip() => IsHurried = isPlateSkipped = true;
 
     public IEnumerator PlayStatusUpAnimation()
     {
@@ -108,7 +111,7 @@ public sealed class ExpeditionResultCharacter : Component
         float untilRead = BattleConstant.LEVELUP_DELAY_SEC + raisedStatuses.Count * READING_A_LINE;
         yield return Wait.Seconds(SHORTEST);
         isPlateSkipped = false;
-        for (float elapsed = SHORTEST; elapsed < untilRead && !isPlateSkipped; elapsed += Time.Delta)
+        for (float elapsed = SHORTEST; elapsed < (IsHurried ? HURRIED : untilRead) && !isPlateSkipped; elapsed += Time.Delta)
             yield return null;
         popups.FadeTo(0, POPUP_FADE);
     }
@@ -120,14 +123,14 @@ public sealed class ExpeditionResultCharacter : Component
             var popup = GameObject.Instantiate(statusOrg, popups.GameObject);
             popup.Value = status;
             popup.GameObject.SetActive(true);
-            if (!isHurried)
+            if (!IsHurried)
                 yield return Wait.Seconds(POPUP_INTERVAL);
         }
     }
 
     public IEnumerator PlayGetStyleExpAnimation()
     {
-        for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME && !isHurried; elapsed += Time.Delta)
+        for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME && !IsHurried; elapsed += Time.Delta)
         {
             ShowExp((int)MathF.Ceiling(elapsed / DojoConstant.RESULT_GAUGE_TIME * addedExp));
             yield return null;

@@ -154,7 +154,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         MediaManager.I.PlaySE(EXP_SOUND, isLoop: true);
         foreach (var entry in characterList)
             entry.StartTask(entry.PlayGetStyleExpAnimation());
-        for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME && !characters.IsSkipped; elapsed += Time.Delta)
+        for (float elapsed = 0; elapsed < DojoConstant.RESULT_GAUGE_TIME && !characterList[0].IsHurried; elapsed += Time.Delta)
             yield return null;
         MediaManager.I.StopSE(EXP_SOUND);
     }
@@ -204,9 +204,6 @@ public sealed class ExpeditionResultSection : Component
 {
     public Animator animator = null!;
 
-    /// <summary>Whether skip was pressed since it was shown.</summary>
-    public bool IsSkipped { get; private set; }
-
     public static ExpeditionResultSection Build(Clip reveal, params ReadOnlySpan<UiPart> content)
     {
         var section = Stagecraft.Group("Section", content).GameObject.Add<ExpeditionResultSection>();
@@ -217,11 +214,7 @@ public sealed class ExpeditionResultSection : Component
     public static ExpeditionResultSection Sliding(UiPart content) =>
         Build(new Clip("slide").FadeIn("", 0).MoveX("", (0, 260), (0.4f, 0, Ease.OutCubic)), content);
 
-    public void Initialize()
-    {
-        IsSkipped = false;
-        GameObject.SetActive(false);
-    }
+    public void Initialize() => GameObject.SetActive(false);
 
     public IEnumerator PlayAnimation()
     {
@@ -232,9 +225,7 @@ public sealed class ExpeditionResultSection : Component
     /// <summary>A section that has not started is not affected.</summary>
     public void Skip()
     {
-        if (!GameObject.ActiveSelf)
-            return;
-        IsSkipped = true;
-        animator.Play(animator.GetCurrentState().Name, 0, 1);
+        if (GameObject.ActiveSelf)
+            animator.Play(animator.GetCurrentState().Name, 0, 1);
     }
 }
