@@ -42,6 +42,9 @@ public static class Pointer
     /// <summary>Where and when the latest press began.</summary>
     public static (Vector2 Place, double At) LastPress { get; private set; }
 
+    /// <summary>Where the quick taps began that the latest press goes on with, or its own place. A finger wanders around that one.</summary>
+    internal static Vector2 SeriesPlace { get; private set; }
+
     /// <summary>When a finger last lay on something that answers touches: what comes soon afterwards has been called by it.</summary>
     public static double LastCall { get; private set; } = double.NegativeInfinity;
 
@@ -146,6 +149,8 @@ public static class Pointer
             wheel?.End();
             wheel = null;
             repeated = null;
+            if (!TouchGuard.IsQuick(Time.Real - LastPress.At, Vector2.Distance(Position, SeriesPlace)))
+                SeriesPlace = Position;
             LastPress = (Position, Time.Real);
             press = new Press(Position, Hit(Position));
         }
@@ -204,6 +209,9 @@ public static class Pointer
         held?.Cancel();
     }
 
-    internal static void Reset() =>
-        (press, wheel, repeated, LastPress, LastCall, DragThreshold) = (null, null, null, default, double.NegativeInfinity, 20);
+    internal static void Reset()
+    {
+        (press, wheel, repeated, DragThreshold) = (null, null, null, 20);
+        (LastPress, SeriesPlace, LastCall) = (default, default, double.NegativeInfinity);
+    }
 }

@@ -47,8 +47,15 @@ public class TouchGuard : Component, ITouchFilter
     public (Vector2 Place, double At) Origin
     {
         get;
-        set => (field, latest, count) = (value, value.At, 1);
+        set
+        {
+            (field, latest, count) = (value, value.At, 1);
+            middle = value == Pointer.LastPress ? Pointer.SeriesPlace : value.Place;
+        }
     }
+
+    /// <summary>What the taps wander around: the origin may itself have strayed.</summary>
+    Vector2 middle;
 
     /// <summary>When the latest of the taps began that go on with the origin, and how many they are with it.</summary>
     double latest;
@@ -66,14 +73,16 @@ public class TouchGuard : Component, ITouchFilter
         if (at == latest)
             return true;
         double pause = at - latest;
-        float distance = Vector2.Distance(point, Origin.Place);
         bool isQuick = pause < DOUBLE_CLICK;
         if (Lost == FollowingTaps.One)
-            return count == 1 && isQuick && distance <= Pointer.DragThreshold;
+            return count == 1 && isQuick && Vector2.Distance(point, Origin.Place) <= Pointer.DragThreshold;
+        float distance = Vector2.Distance(point, middle);
         if (at - Origin.At >= Longest && !(isQuick && count < MOST))
             return false;
-        return pause < Pause && distance <= WANDER || isQuick && (distance <= QUICK_WANDER || Lost == FollowingTaps.Anywhere);
+        return pause < Pause && distance <= WANDER || IsQuick(pause, distance) || isQuick && Lost == FollowingTaps.Anywhere;
     }
+
+    internal static bool IsQuick(double pause, float distance) => pause < DOUBLE_CLICK && distance <= QUICK_WANDER;
 
     protected internal override void OnUpdate()
     {

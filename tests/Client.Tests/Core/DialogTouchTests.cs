@@ -70,6 +70,19 @@ public sealed class DialogTouchTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Taps_wander_around_the_first_of_them_though_a_later_one_has_called_the_dialog()
+    {
+        var place = PlaceOfYes();
+        PressAt(place + new Vector2(75, 0));
+        stage.Advance(0.3f);
+        PressAt(place + new Vector2(150, 0));
+        Ask();
+        stage.Advance(0.4f);
+        PressAt(place);
+        Assert.Equal("", answer);
+    }
+
     /// <summary>Whoever goes on for seconds, or taps in a calmer rhythm, sees what he taps.</summary>
     [Theory, InlineData(0.2f, 2.5f), InlineData(0.55f, 2.8f)]
     public void A_series_is_lost_for_some_seconds_only(float pause, float longest)

@@ -97,8 +97,12 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     {
         var quest = QuestUtil.GetQuest(argument.questId);
         questTitle.Value = quest?.Title() ?? "";
-        // The second half of a double click must not pay what the first has shown.
-        nextAction.Initialize(quest, argument.onNext, argument.onAgain, onNewPrice: () => EarlyTouch.Origin = Pointer.LastPress);
+        // Whoever taps the notices above it away may leave at once. Another battle has a pause of its own.
+        EarlyTouch.Lost = FollowingTaps.One;
+        // Taps that go on must not pay what the first has shown.
+        nextAction.Initialize(quest, argument.onNext, argument.onAgain, onNewPrice: () =>
+            (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.Near, Pointer.LastPress)
+        );
         nextAction.ForbidRetry(
             QuestUtil.IsOnceOnlyQuest(argument.questId) ? WhenOpenAgain(quest!)
             : argument.isAgainPossible ? null

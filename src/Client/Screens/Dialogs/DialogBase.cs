@@ -156,6 +156,13 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         DialogStart();
     }
 
+    /// <summary>For the dialog below one that has closed: quick taps that go on around the press that closed it are lost here, too.</summary>
+    internal void ComeBack((Vector2 Place, double At) press)
+    {
+        if (press.At > EarlyTouch.Origin.At)
+            EarlyTouch.Origin = press;
+    }
+
     IEnumerator OpenOnceNoticed()
     {
         yield return Wait.While(() => IsNew);

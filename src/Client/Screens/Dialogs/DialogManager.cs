@@ -155,6 +155,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
             return;
         opening.Dialog.Alive()?.GameObject.SetActive(false);
         doubleClickGuard.Begin(opening.Dialog.ClosingPress);
+        CurrentDialog?.ComeBack(opening.Dialog.ClosingPress);
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();

@@ -35,16 +35,21 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
         scrollRect.Initialize(argument.helpIds, 0);
         int pageCount = argument.helpIds.Item2.Count;
         SetButton(isLast: pageCount < 2);
-        pageUpdateDisposable.Disposable = scrollRect.OnScrollStartAsObservable().Subscribe(page => SetButton(page + 1 == pageCount));
+        pageUpdateDisposable.Disposable = scrollRect.OnScrollStartAsObservable().Subscribe(page => ShowPage(isLast: page + 1 == pageCount));
+    }
+
+    void ShowPage(bool isLast)
+    {
+        SetButton(isLast);
+        // The second half of a double click on "next" must not close the last page. Who pages on quickly may.
+        if (isLast)
+            (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.One, Pointer.LastPress);
     }
 
     void SetButton(bool isLast)
     {
         buttonLabel.Value = isLast ? "閉じる" : "次へ";
         button.OnClick(isLast ? Close : scrollRect.ScrollRight);
-        // The second half of a double click on "next" must not close the last page. Who pages on quickly may.
-        if (isLast)
-            (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.One, Pointer.LastPress);
     }
 
     protected override void OnClosed()
