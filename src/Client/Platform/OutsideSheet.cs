@@ -16,6 +16,9 @@ public abstract class OutsideSheet : Component
     const float PAUSE = 0.7f,
         LONGEST = 3;
 
+    /// <summary>Nobody answers sooner. A touch before that is meant for what lay there, and so are those that go on with it.</summary>
+    const float SIGHT = 0.45f;
+
     protected const float WIDTH = Canvas.Width,
         MARGIN = 40,
         INNER = WIDTH - 2 * MARGIN,
@@ -73,8 +76,7 @@ public abstract class OutsideSheet : Component
     {
         age += Time.UnscaledDelta;
         Slide();
-        // What is touched before the sheet can be read lay there before.
-        if (Pointer.Pressed && !touchGuard.IsOpen)
+        if (Pointer.Pressed && age < SIGHT)
             touchGuard.Origin = Pointer.LastPress;
         touchGuard.IsOpen = age >= TapPause.REACTION;
         // On release: a key that is still held would go on to the game.

@@ -8,7 +8,7 @@ public static class Front
     public static ViewBase? View => Context.Project.TryResolve<ViewManager>()?.StartedView.Alive();
     public static PaneBase? Pane => View?.PaneManager?.StartedPane.Alive();
     public static DialogBase? Dialog =>
-        Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { TakesTouches: true } dialog ? dialog : null;
+        Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { TakesBackKey: true } dialog ? dialog : null;
 
     /// <summary>No change of view or pane is under way.</summary>
     public static bool HasStarted => View is { } view && (view.PaneManager == null || Pane != null);

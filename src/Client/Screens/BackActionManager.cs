@@ -23,6 +23,16 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
     bool wasHeld;
     double repeatsAt;
 
+    /// <summary>When the key, or a tap beside a dialog, last did something: what comes soon afterwards has been called by it.</summary>
+    public double LastCall { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>For what comes by itself, though the player has just closed something.</summary>
+    public void ForgetCalls()
+    {
+        LastCall = double.NegativeInfinity;
+        Pointer.ForgetCall();
+    }
+
     /// <summary>While set, the key reaches no dialog, pane or view.</summary>
     public bool IsLocked { get; private set; }
 
@@ -61,10 +71,11 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
         _ = Answer(dialog) || view is ViewBase { IsCovered: true } || Answer(pane) || Answer(view);
     }
 
-    static bool Answer(IBackable? target)
+    bool Answer(IBackable? target)
     {
         if (target is Component screen && !(screen.IsAlive() && screen.GameObject.IsActive) || target?.OnBack() is not { } action)
             return false;
+        LastCall = Time.Real;
         action();
         return true;
     }

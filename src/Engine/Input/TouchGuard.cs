@@ -5,7 +5,10 @@ namespace Engine;
 /// <summary>Which of the taps that follow a first one closely still mean what stood under that one.</summary>
 public enum FollowingTaps
 {
-    /// <summary>The second half of a double click.</summary>
+    /// <summary>The second half of a double click, on the same spot.</summary>
+    DoubleClick,
+
+    /// <summary>The next one, if it comes quickly and near it.</summary>
     One,
 
     /// <summary>All that go on quickly around its place.</summary>
@@ -24,9 +27,12 @@ public class TouchGuard : Component, ITouchFilter
     /// <summary>So much time may lie between the halves of a double click.</summary>
     const float DOUBLE_CLICK = 0.5f;
 
-    /// <summary>A finger that goes on tapping one place wanders so far, and farther while it taps as quickly as in a double click.</summary>
+    /// <summary>
+    /// A finger that goes on tapping one place wanders so far, and farther while it taps as quickly as in a double click. A small window
+    /// rounds to four of these pixels.
+    /// </summary>
     const float WANDER = 40,
-        QUICK_WANDER = 80;
+        QUICK_WANDER = 84;
 
     /// <summary>Whoever still taps after so many quick taps, and after <see cref="Longest"/>, means what has come.</summary>
     const int MOST = 8;
@@ -74,9 +80,11 @@ public class TouchGuard : Component, ITouchFilter
             return true;
         double pause = at - latest;
         bool isQuick = pause < DOUBLE_CLICK;
-        if (Lost == FollowingTaps.One)
+        if (Lost == FollowingTaps.DoubleClick)
             return count == 1 && isQuick && Vector2.Distance(point, Origin.Place) <= Pointer.DragThreshold;
         float distance = Vector2.Distance(point, middle);
+        if (Lost == FollowingTaps.One)
+            return count == 1 && IsQuick(pause, distance);
         if (at - Origin.At >= Longest && !(isQuick && count < MOST))
             return false;
         return pause < Pause && distance <= WANDER || IsQuick(pause, distance) || isQuick && Lost == FollowingTaps.Anywhere;

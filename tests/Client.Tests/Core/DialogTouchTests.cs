@@ -130,6 +130,39 @@ public sealed class DialogTouchTests : IDisposable
         Assert.Equal("no", answer);
     }
 
+    /// <summary>A tap in the very moment in which it appears can't be an answer.</summary>
+    [Fact]
+    public void Nor_do_quick_taps_answer_it_that_have_begun_as_it_appeared()
+    {
+        var place = PlaceOfYes();
+        var dialog = Ask();
+        stage.Until(() => dialog.yesButton.IsLive);
+        for (int i = 0; i < 8; i++)
+        {
+            PressAt(place);
+            stage.Advance(0.4f);
+        }
+        Assert.Equal("", answer);
+    }
+
+    [Fact]
+    public void The_back_key_calls_a_dialog_for_the_next_touch_but_not_for_itself()
+    {
+        BackActionManager.I.RegisterPane(new Asking(() => Ask()));
+        BackActionManager.I.Back();
+        var dialog = (YesNoDialog)Dialogs.CurrentDialog!;
+        stage.Until(() => dialog.HasStarted);
+        BackActionManager.I.Back();
+        Assert.Equal("", answer);
+        PressAt(Middle(dialog.noButton));
+        Assert.Equal("no", answer);
+    }
+
+    sealed class Asking(Action ask) : IBackable
+    {
+        public Action? OnBack() => ask;
+    }
+
     [Fact]
     public void A_card_can_be_read_before_a_tap_beside_it_closes_it()
     {

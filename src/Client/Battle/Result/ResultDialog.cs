@@ -98,7 +98,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         var quest = QuestUtil.GetQuest(argument.questId);
         questTitle.Value = quest?.Title() ?? "";
         // Whoever taps the notices above it away may leave at once. Another battle has a pause of its own.
-        EarlyTouch.Lost = FollowingTaps.One;
+        EarlyTouch.Lost = FollowingTaps.DoubleClick;
         // Taps that go on must not pay what the first has shown.
         nextAction.Initialize(quest, argument.onNext, argument.onAgain, onNewPrice: () =>
             (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.Near, Pointer.LastPress)
@@ -174,7 +174,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         Wait.ForCallback(answered =>
         {
             // It comes by itself, also when the player has just closed another one.
-            Pointer.ForgetCall();
+            BackActionManager.I.ForgetCalls();
             dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => answered()).AddTo(this);
         });
 

@@ -23,6 +23,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>What comes later than this after a touch comes unexpectedly.</summary>
     const float CALL_SECONDS = 0.5f;
 
+    /// <summary>Nobody answers sooner what comes unexpectedly.</summary>
+    const float SIGHT = 0.3f;
+
     enum Phase
     {
         Closed,
@@ -59,8 +62,11 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Has come in: DialogStart has run.</summary>
     public bool HasStarted => phase is Phase.Waiting or Phase.Open;
 
-    /// <summary>Its buttons and the back key respond.</summary>
+    /// <summary>Its buttons respond.</summary>
     public bool TakesTouches => phase == Phase.Open;
+
+    /// <summary>Whoever presses the back key twice quickly doesn't close what the first press has called.</summary>
+    public bool TakesBackKey => TakesTouches && !(IsNew && IsCalledByKey);
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
@@ -69,15 +75,18 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
 
-    /// <summary>When a touch last called something, before the dialog was asked for, and when the dialog came into sight.</summary>
+    /// <summary>When a touch, and the back key, last called something before the dialog was asked for, and when it came into sight.</summary>
     double calledAt,
+        calledByKeyAt,
         seenAt;
 
     /// <summary>The player has had no time to notice it, and may mean what stood there before. So a tap beside it doesn't close it yet.</summary>
     public bool IsNew => Time.Real - seenAt < TapPause.REACTION;
 
     /// <summary>Whether the player waits for it, so that his next touch may already be meant for it.</summary>
-    bool IsCalled => seenAt - calledAt < CALL_SECONDS;
+    bool IsCalled => seenAt - calledAt < CALL_SECONDS || IsCalledByKey;
+
+    bool IsCalledByKey => seenAt - calledByKeyAt < CALL_SECONDS;
 
     /// <summary>Covers the dialog while it takes no touches, and takes those that still go on with the one that has called it.</summary>
     protected EarlyTouch EarlyTouch => field ??= ScreenTouch.Over<EarlyTouch>(GameObject);
@@ -111,7 +120,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
-        calledAt = Pointer.LastCall;
+        (calledAt, calledByKeyAt) = (Pointer.LastCall, BackActionManager.I.LastCall);
         EarlyTouch.Lost = GetInParents<ViewBase>() is { IsTappedAnywhere: true } ? FollowingTaps.Anywhere : FollowingTaps.Near;
         Enter(Phase.Preparing);
         HideContent();
@@ -140,6 +149,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         EarlyTouch.Forget();
         EarlyTouch.Origin = Pointer.LastPress;
         seenAt = Time.Real;
+        if (!IsCalled)
+            RunTied(OpenOnceNoticed()).AddTo(UntilClosed);
         if (dialogAnimation == null)
             Stand();
         else
@@ -151,8 +162,6 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         if (phase != Phase.Opening)
             return;
         Enter(IsCalled || !IsNew ? Phase.Open : Phase.Waiting);
-        if (phase == Phase.Waiting)
-            RunTied(OpenOnceNoticed()).AddTo(UntilClosed);
         DialogStart();
     }
 
@@ -165,7 +174,13 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 
     IEnumerator OpenOnceNoticed()
     {
-        yield return Wait.While(() => IsNew);
+        while (IsNew)
+        {
+            // This touch is meant for what stood there, and so are those that go on with it.
+            if (Pointer.Pressed && Time.Real - seenAt < SIGHT)
+                EarlyTouch.Origin = Pointer.LastPress;
+            yield return null;
+        }
         if (phase == Phase.Waiting)
             Enter(Phase.Open);
     }

@@ -22,7 +22,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         /// <summary>Closed by CloseAll: the screen is handed back without waiting for the close animation.</summary>
         public bool IsDismissed { get; set; }
 
-        public Action? OnBack() => dialog.TakesTouches ? dialog.OnBack() : static () => { };
+        public Action? OnBack() => dialog.TakesBackKey ? dialog.OnBack() : static () => { };
     }
 
     [Inject]

@@ -43,7 +43,7 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
         SetButton(isLast);
         // The second half of a double click on "next" must not close the last page. Who pages on quickly may.
         if (isLast)
-            (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.One, Pointer.LastPress);
+            (EarlyTouch.Lost, EarlyTouch.Origin) = (FollowingTaps.DoubleClick, Pointer.LastPress);
     }
 
     void SetButton(bool isLast)
