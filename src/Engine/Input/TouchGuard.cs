@@ -27,12 +27,9 @@ public class TouchGuard : Component, ITouchFilter
     /// <summary>So much time may lie between the halves of a double click.</summary>
     const float DOUBLE_CLICK = 0.5f;
 
-    /// <summary>
-    /// A finger that goes on tapping one place wanders so far, and farther while it taps as quickly as in a double click. A small window
-    /// rounds to four of these pixels.
-    /// </summary>
+    /// <summary>A finger that goes on tapping one place wanders so far, and farther while it taps as quickly as in a double click.</summary>
     const float WANDER = 40,
-        QUICK_WANDER = 84;
+        QUICK_WANDER = 80;
 
     /// <summary>Whoever still taps after so many quick taps, and after <see cref="Longest"/>, means what has come.</summary>
     const int MOST = 8;
