@@ -60,7 +60,7 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
             yield return acquireItems.PlayAnimation();
         // Whoever still taps on may not have read it.
         if (Time.Real - Pointer.LastPress.At < TapPause.REACTION)
-            yield return TapPause.Await();
+            yield return Wait.UnscaledSeconds(TapPause.REACTION);
     }
 
     protected override void OnClosed()
