@@ -65,8 +65,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Its buttons respond.</summary>
     public bool TakesTouches => phase == Phase.Open;
 
-    /// <summary>Whoever presses the back key twice quickly doesn't close what the first press has called.</summary>
-    public bool TakesBackKey => TakesTouches && !(IsNew && IsCalledByKey);
+    /// <summary>Whoever holds the back key, or presses it twice quickly, doesn't close what it has called.</summary>
+    public bool TakesBackKey => TakesTouches && !(IsCalledByKey && (IsNew || BackActionManager.I.IsRepeating));
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
