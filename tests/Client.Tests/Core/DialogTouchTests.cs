@@ -99,11 +99,12 @@ public sealed class DialogTouchTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_touch_elsewhere_counts_as_soon_as_a_called_dialog_stands()
+    [Theory, InlineData(Time.STEP), InlineData(0.8f)]
+    public void A_touch_elsewhere_counts_as_soon_as_a_called_dialog_stands(float preparing)
     {
         PressAt(new(0, 300));
         var dialog = Ask();
+        FrameLoop.Run(preparing);
         stage.Until(() => dialog.HasStarted);
         stage.Frames();
         PressAt(Middle(dialog.noButton));

@@ -20,7 +20,7 @@ public interface IDialogAnimation
 /// </summary>
 public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 {
-    /// <summary>What comes later than this after a touch comes unexpectedly.</summary>
+    /// <summary>What is asked for later than this after a touch comes unexpectedly.</summary>
     const float CALL_SECONDS = 0.5f;
 
     /// <summary>Nobody answers sooner what comes unexpectedly.</summary>
@@ -66,7 +66,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public bool TakesTouches => phase == Phase.Open;
 
     /// <summary>Whoever holds the back key, or presses it twice quickly, doesn't close what it has called.</summary>
-    public bool TakesBackKey => TakesTouches && !(IsCalledByKey && (IsNew || BackActionManager.I.IsRepeating));
+    public bool TakesBackKey => TakesTouches && !(isCalledByKey && (IsNew || BackActionManager.I.IsRepeating));
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
@@ -75,18 +75,18 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
 
-    /// <summary>When a touch, and the back key, last called something before the dialog was asked for, and when it came into sight.</summary>
-    double calledAt,
-        calledByKeyAt,
-        seenAt;
+    /// <summary>When it came into sight.</summary>
+    double seenAt;
+
+    /// <summary>
+    /// Whether a touch, or the back key, has called it, however long it took to prepare: the player waits for it, and his next touch may
+    /// already be meant for it.
+    /// </summary>
+    bool isCalled,
+        isCalledByKey;
 
     /// <summary>The player has had no time to notice it, and may mean what stood there before. So a tap beside it doesn't close it yet.</summary>
     public bool IsNew => Time.Real - seenAt < TapPause.REACTION;
-
-    /// <summary>Whether the player waits for it, so that his next touch may already be meant for it.</summary>
-    bool IsCalled => seenAt - calledAt < CALL_SECONDS || IsCalledByKey;
-
-    bool IsCalledByKey => seenAt - calledByKeyAt < CALL_SECONDS;
 
     /// <summary>Covers the dialog while it takes no touches, and takes those that still go on with the one that has called it.</summary>
     protected EarlyTouch EarlyTouch => field ??= ScreenTouch.Over<EarlyTouch>(GameObject);
@@ -120,7 +120,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
-        (calledAt, calledByKeyAt) = (Pointer.LastCall, BackActionManager.I.LastCall);
+        isCalledByKey = Time.Real - BackActionManager.I.LastCall < CALL_SECONDS;
+        isCalled = isCalledByKey || Time.Real - Pointer.LastCall < CALL_SECONDS;
         EarlyTouch.Lost = GetInParents<ViewBase>() is { IsTappedAnywhere: true } ? FollowingTaps.Anywhere : FollowingTaps.Near;
         Enter(Phase.Preparing);
         HideContent();
@@ -149,7 +150,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         EarlyTouch.Forget();
         EarlyTouch.Origin = Pointer.LastPress;
         seenAt = Time.Real;
-        if (!IsCalled)
+        if (!isCalled)
             RunTied(OpenOnceNoticed()).AddTo(UntilClosed);
         if (dialogAnimation == null)
             Stand();
@@ -161,7 +162,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        Enter(IsCalled || !IsNew ? Phase.Open : Phase.Waiting);
+        Enter(isCalled || !IsNew ? Phase.Open : Phase.Waiting);
         DialogStart();
     }
 
