@@ -107,8 +107,6 @@ sealed class Killer
     {
         game.AwaitBackgroundWork();
         SaveDiary(isKilled: false, StoredPlayer());
-        // The server goes, too, and what a story is just fetching fails.
-        game.Log.Allow("was not loaded");
         game.Stop(isKilled: false);
     }
 

@@ -20,6 +20,9 @@ sealed class Interruption : Exception;
 /// <summary>What goes wrong during play. The kinds are dealt from a shuffled deck, so each of them comes.</summary>
 sealed class Troubles(PlayedGame game, Killer killer, Editions editions, Random random, Diary diary)
 {
+    /// <summary>What a story is just fetching fails with the connection.</summary>
+    const string ALLOWED = "allow \"was not loaded\"\n";
+
     static readonly Trouble[] cards = [.. Enum.GetValues<Trouble>(), Trouble.LostReply, Trouble.Kill];
 
     bool isServerStopped;
@@ -44,11 +47,10 @@ sealed class Troubles(PlayedGame game, Killer killer, Editions editions, Random 
             game.Drive(
                 trouble switch
                 {
-                    Trouble.LostRequest => $"server lose * {random.Next(1, 3)}",
-                    Trouble.LostReply => $"server drop * {random.Next(1, 3)}",
+                    Trouble.LostRequest => $"{ALLOWED}server lose * {random.Next(1, 3)}",
+                    Trouble.LostReply => $"{ALLOWED}server drop * {random.Next(1, 3)}",
                     Trouble.LateReply => $"server delay {random.Next(500, 6000)}",
-                    // What a story is just fetching then fails, too.
-                    Trouble.StoppedServer => "allow \"was not loaded\"\nserver stop",
+                    Trouble.StoppedServer => $"{ALLOWED}server stop",
                     _ => "server publish",
                 }
             );
