@@ -33,7 +33,7 @@ sealed class Hands(PlayedGame game, Troubles troubles)
         Front.HasStarted
         && LoadingViewManager.I.CurrentView == null
         && game.Get<NetworkManager>().IsIdle
-        && game.Get<DialogManager>().CurrentDialog is null or { TakesTouches: true, IsClosing: false };
+        && game.Get<DialogManager>().CurrentDialog is null or { TakesBackKey: true, IsClosing: false };
 
     public static GameObject? Named(string target) => Finder.Find(new Word(target.Trim('"'), IsQuoted: target.StartsWith('"')));
 
