@@ -26,8 +26,8 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
     /// <summary>When the key, or a tap beside a dialog, last did something: what comes soon afterwards has been called by it.</summary>
     public double LastCall { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Whether the key now acts once more because it is held.</summary>
-    public bool IsRepeating { get; private set; }
+    /// <summary>When the key was pressed that is held now; infinite while none is.</summary>
+    public double HeldSince { get; private set; } = double.PositiveInfinity;
 
     /// <summary>For what comes by itself, though the player has just closed something.</summary>
     public void ForgetCalls()
@@ -59,12 +59,12 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
         bool isHeld = Keyboard.IsHeld(Key.Escape),
             isNew = isHeld && !wasHeld;
         wasHeld = isHeld;
+        if (isNew || !isHeld)
+            HeldSince = isHeld ? Time.Real : double.PositiveInfinity;
         if (!isNew && !(isHeld && Time.Real >= repeatsAt))
             return;
         repeatsAt = Time.Real + (isNew ? UNTIL_REPETITION : BETWEEN_REPETITIONS);
-        IsRepeating = !isNew;
         Back();
-        IsRepeating = false;
     }
 
     public void Back()

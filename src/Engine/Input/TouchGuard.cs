@@ -43,7 +43,7 @@ public class TouchGuard : Component, ITouchFilter
     /// <summary>After so many seconds without a tap, the next one is meant for what has come.</summary>
     public float Pause { get; set; } = TapPause.REACTION;
 
-    /// <summary>How many seconds of taps are lost, unless they are very quick.</summary>
+    /// <summary>For so many seconds such taps are lost. Very quick ones are lost for longer, until there were as many as in a series.</summary>
     public float Longest { get; set; } = 2;
 
     /// <summary>The touch that has led here: the latest one when this is switched on, unless set afterwards.</summary>

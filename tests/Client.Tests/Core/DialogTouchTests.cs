@@ -159,6 +159,23 @@ public sealed class DialogTouchTests : IDisposable
         Assert.Equal("no", answer);
     }
 
+    [Fact]
+    public void A_held_back_key_closes_nothing_that_comes_meanwhile()
+    {
+        BackActionManager.I.RegisterPane(new Asking(static () => { }));
+        Display.Window.Input.RecordKey(Key.Escape, true);
+        stage.Advance(0.6f);
+        BackActionManager.I.ForgetCalls();
+        Ask();
+        stage.Advance(3);
+        Assert.Equal("", answer);
+        Display.Window.Input.RecordKey(Key.Escape, false);
+        stage.Frames(2);
+        Display.Window.Input.RecordKey(Key.Escape, true);
+        stage.Frames(2);
+        Assert.Equal("no", answer);
+    }
+
     sealed class Asking(Action ask) : IBackable
     {
         public Action? OnBack() => ask;

@@ -65,8 +65,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Its buttons respond.</summary>
     public bool TakesTouches => phase == Phase.Open;
 
-    /// <summary>Whoever holds the back key, or presses it twice quickly, doesn't close what it has called.</summary>
-    public bool TakesBackKey => TakesTouches && !(isCalledByKey && (IsNew || BackActionManager.I.IsRepeating));
+    /// <summary>A held back key closes nothing that has come meanwhile, and two quick presses don't close what the first has called.</summary>
+    public bool TakesBackKey => TakesTouches && seenAt < BackActionManager.I.HeldSince && !(isCalledByKey && IsNew);
+
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>The latest press when the dialog began to close: if a touch has closed it, that one.</summary>
