@@ -60,10 +60,10 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
             isNew = isHeld && !wasHeld;
         wasHeld = isHeld;
         if (isNew || !isHeld)
-            HeldSince = isHeld ? Time.Real : double.PositiveInfinity;
-        if (!isNew && !(isHeld && Time.Real >= repeatsAt))
+            HeldSince = isHeld ? Time.UnscaledNow : double.PositiveInfinity;
+        if (!isNew && !(isHeld && Time.UnscaledNow >= repeatsAt))
             return;
-        repeatsAt = Time.Real + (isNew ? UNTIL_REPETITION : BETWEEN_REPETITIONS);
+        repeatsAt = Time.UnscaledNow + (isNew ? UNTIL_REPETITION : BETWEEN_REPETITIONS);
         Back();
     }
 
@@ -80,7 +80,7 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
     {
         if (target is Component screen && !(screen.IsAlive() && screen.GameObject.IsActive) || target?.OnBack() is not { } action)
             return false;
-        LastCall = Time.Real;
+        LastCall = Time.UnscaledNow;
         action();
         return true;
     }

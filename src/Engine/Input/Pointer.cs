@@ -149,9 +149,9 @@ public static class Pointer
             wheel?.End();
             wheel = null;
             repeated = null;
-            if (!TouchGuard.IsQuick(Time.Real - LastPress.At, Vector2.Distance(Position, SeriesPlace)))
+            if (!TouchGuard.IsQuick(Time.UnscaledNow - LastPress.At, Vector2.Distance(Position, SeriesPlace)))
                 SeriesPlace = Position;
-            LastPress = (Position, Time.Real);
+            LastPress = (Position, Time.UnscaledNow);
             press = new Press(Position, Hit(Position));
         }
         else if (PressesAnew())
@@ -159,7 +159,7 @@ public static class Pointer
         else if (Raw.IsDown || Raw.Released)
             press?.Move(Position);
         if (press is { IsAnswered: true })
-            LastCall = Time.Real;
+            LastCall = Time.UnscaledNow;
         if (Raw.Released || !Raw.IsDown)
         {
             press?.Lift();
@@ -180,7 +180,7 @@ public static class Pointer
         if (at == null)
             return false;
         Cancel();
-        LastPress = (place, Time.Real);
+        LastPress = (place, Time.UnscaledNow);
         press = new Press(place, hit);
         return true;
     }

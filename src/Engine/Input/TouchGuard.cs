@@ -71,7 +71,7 @@ public class TouchGuard : Component, ITouchFilter
     /// <summary>Whether the touch under way, or else one that began now at this place, belongs to those that have led here.</summary>
     protected bool GoesOn(Vector2 point)
     {
-        double at = Pointer.IsDown || Pointer.Released ? Pointer.LastPress.At : Time.Real;
+        double at = Pointer.IsDown || Pointer.Released ? Pointer.LastPress.At : Time.UnscaledNow;
         // What takes its press takes its release, too.
         if (at == latest)
             return true;

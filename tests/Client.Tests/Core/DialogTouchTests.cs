@@ -83,6 +83,21 @@ public sealed class DialogTouchTests : IDisposable
         Assert.Equal("", answer);
     }
 
+    [Fact]
+    public void Quick_taps_stay_quick_though_the_game_stands_still_between_them()
+    {
+        var place = PlaceOfYes();
+        PressAt(place);
+        Ask();
+        FrameLoop.Run(0.8f);
+        for (int i = 0; i < 3; i++)
+        {
+            PressAt(place);
+            stage.Advance(0.2f);
+        }
+        Assert.Equal("", answer);
+    }
+
     /// <summary>Whoever goes on for seconds, or taps in a calmer rhythm, sees what he taps.</summary>
     [Theory, InlineData(0.2f, 2.5f), InlineData(0.55f, 2.8f)]
     public void A_series_is_lost_for_some_seconds_only(float pause, float longest)

@@ -136,7 +136,7 @@ public sealed class AutoButton : Component
     /// <summary>Whoever looks elsewhere would find a fight that stands still, and not know why.</summary>
     IEnumerator LeaveAfterTouch()
     {
-        double toldAt = Time.Real;
+        double toldAt = Time.UnscaledNow;
         var news = stopped.Need<Animator>();
         yield return news.Ended();
         yield return Wait.Until(() => Pointer.LastPress.At > toldAt);

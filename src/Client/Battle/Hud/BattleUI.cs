@@ -161,7 +161,7 @@ public sealed class BattleUI : Component
     bool IsTappingOn(bool hasAutoStopped) =>
         (hasAutoStopped || store is { StatusBattle.Turn: 1, CurrentRound: { opening_battle_drama: true } or { boss_order: > 0 } })
         && !TutorialProgress.IsTutorial()
-        && Time.Real - Pointer.LastPress.At < BETWEEN_TAPS;
+        && Time.UnscaledNow - Pointer.LastPress.At < BETWEEN_TAPS;
 
     IEnumerator AwaitPause()
     {

@@ -26,6 +26,7 @@ public sealed class NextAction : Component
     public Text remark = null!;
 
     readonly SerialDisposable holdings = new();
+    TouchGuard retryGuard = null!;
     int stamina;
 
     internal static NextAction Build(float width)
@@ -38,6 +39,23 @@ public sealed class NextAction : Component
             next.remark = BattleLook.Centered(Theme.OnDark with { Size = TextSize.Small }).Fitted().Wide(332).At(Pin.Bottom, 0, -38)
         );
         return next.With(next.retry, next.endBattle = Buttons.Main("バトル終了").Wide(332).Named("EndButton"));
+    }
+
+    protected override void OnCreated()
+    {
+        retryGuard = ScreenTouch.Over<TouchGuard>(GameObject).Loose();
+        retryGuard.Need<ScreenTouch>().Surroundings = retry.Rect;
+        (retryGuard.IsOpen, retryGuard.Lost, retryGuard.Longest) = (true, FollowingTaps.Anywhere, 4);
+    }
+
+    /// <summary>
+    /// Whoever has tapped the result away may leave at once. Another battle costs something, so its button loses the taps that go on quickly
+    /// with the latest one.
+    /// </summary>
+    public void GuardRetry()
+    {
+        retryGuard.Show(retry.GameObject.ActiveSelf);
+        retryGuard.Origin = Pointer.LastPress;
     }
 
     /// <param name="onNewPrice">Called when a click has shown a new price instead of paying.</param>

@@ -33,6 +33,9 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     /// <summary>A touch on the way is not meant for the buttons that appear under it.</summary>
     const float BUTTONS_REST = 0.15f;
 
+    /// <summary>Nobody answers the buttons sooner, though he waits for them.</summary>
+    const float SIGHT = 0.2f;
+
     /// <summary>How much faster the groups come in after a touch.</summary>
     const float HURRY = 5;
 
@@ -97,7 +100,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     {
         var quest = QuestUtil.GetQuest(argument.questId);
         questTitle.Value = quest?.Title() ?? "";
-        // Whoever taps the notices above it away may leave at once. Another battle has a pause of its own.
+        // Whoever taps the notices above it away may leave at once. Another battle has a guard of its own.
         EarlyTouch.Lost = FollowingTaps.DoubleClick;
         // Taps that go on must not pay what the first has shown.
         nextAction.Initialize(quest, argument.onNext, argument.onAgain, onNewPrice: () =>
@@ -154,21 +157,11 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         buttonParts.Show(true);
         var touches = nextAction.GetInParents<CanvasGroup>()!;
         touches.TakesTouches = false;
-        // Whoever has tapped until now may leave at once. Another battle costs something, so its button is grey until he has paused.
-        var retry = nextAction.retry;
-        bool isPossible = retry.Interactable;
-        retry.Interactable = isPossible && !IsTappingOn;
+        yield return Wait.UnscaledSeconds(SIGHT);
+        nextAction.GuardRetry();
         yield return buttonParts.Ended();
         touches.TakesTouches = true;
-        if (IsTappingOn)
-        {
-            retry.Interactable = false;
-            yield return TapPause.Await();
-        }
-        retry.Interactable = isPossible;
     }
-
-    bool IsTappingOn => isHurried || Time.Real - Pointer.LastPress.At < 2 * TapPause.REACTION;
 
     IEnumerator Notice(string name) =>
         Wait.ForCallback(answered =>

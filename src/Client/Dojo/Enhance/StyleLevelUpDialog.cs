@@ -75,6 +75,8 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
 
     protected override void DialogPrepare(Argument argument)
     {
+        // Its OK lies where the cards before it are tapped away, and costs nothing.
+        EarlyTouch.Lost = FollowingTaps.One;
         var result = argument.Result;
         var before = playerDataStore.GetStyledCharacter(result.Before);
         var after = playerDataStore.GetStyledCharacter(result.After);

@@ -43,6 +43,7 @@ public sealed class StyleLevelUpSubDialog : DialogBase<StyleLevelUpSubDialog, St
 
     protected override void DialogPrepare(Argument argument)
     {
+        EarlyTouch.Lost = FollowingTaps.One;
         HideCards();
         cards.Clear();
         var bonuses = argument.StatusBonusIds.ToLookup(id =>

@@ -87,7 +87,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         isCalledByKey;
 
     /// <summary>The player has had no time to notice it, and may mean what stood there before. So a tap beside it doesn't close it yet.</summary>
-    public bool IsNew => Time.Real - seenAt < TapPause.REACTION;
+    public bool IsNew => Time.UnscaledNow - seenAt < TapPause.REACTION;
 
     /// <summary>Covers the dialog while it takes no touches, and takes those that still go on with the one that has called it.</summary>
     protected EarlyTouch EarlyTouch => field ??= ScreenTouch.Over<EarlyTouch>(GameObject);
@@ -121,8 +121,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
-        isCalledByKey = Time.Real - BackActionManager.I.LastCall < CALL_SECONDS;
-        isCalled = isCalledByKey || Time.Real - Pointer.LastCall < CALL_SECONDS;
+        isCalledByKey = Time.UnscaledNow - BackActionManager.I.LastCall < CALL_SECONDS;
+        isCalled = isCalledByKey || Time.UnscaledNow - Pointer.LastCall < CALL_SECONDS;
         EarlyTouch.Lost = GetInParents<ViewBase>() is { IsTappedAnywhere: true } ? FollowingTaps.Anywhere : FollowingTaps.Near;
         Enter(Phase.Preparing);
         HideContent();
@@ -150,7 +150,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         Enter(Phase.Opening);
         EarlyTouch.Forget();
         EarlyTouch.Origin = Pointer.LastPress;
-        seenAt = Time.Real;
+        seenAt = Time.UnscaledNow;
         if (!isCalled)
             RunTied(OpenOnceNoticed()).AddTo(UntilClosed);
         if (dialogAnimation == null)
@@ -179,7 +179,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
         while (IsNew)
         {
             // This touch is meant for what stood there, and so are those that go on with it.
-            if (Pointer.Pressed && Time.Real - seenAt < SIGHT)
+            if (Pointer.Pressed && Time.UnscaledNow - seenAt < SIGHT)
                 EarlyTouch.Origin = Pointer.LastPress;
             yield return null;
         }

@@ -34,11 +34,11 @@ public sealed class EarlyTouch : TouchGuard
         bool isCoverNew = isCovered == true && !wasCovered;
         wasCovered = isCovered == true;
         if (isCoverNew)
-            coveredAt = Time.Real;
+            coveredAt = Time.UnscaledNow;
         if (Pointer.Pressed)
         {
             bool isEarly = isCovered ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch) && !GoesOn(touch);
-            kept = isEarly ? (touch, Time.Real) : null;
+            kept = isEarly ? (touch, Time.UnscaledNow) : null;
         }
         else if (Pointer.IsDown && isCoverNew)
             kept = Pointer.LastPress;
@@ -51,9 +51,9 @@ public sealed class EarlyTouch : TouchGuard
     /// <summary>Gives the touch to the target if that now stands where it was touched. The cover has to be gone in the next frame.</summary>
     public void PassOn(GameObject target)
     {
-        if (Time.Real - coveredAt < 2 * StandardButton.INTERVAL_SECOND)
+        if (Time.UnscaledNow - coveredAt < 2 * StandardButton.INTERVAL_SECOND)
             return;
-        if (kept is var (place, at) && Time.Real - at < SECONDS)
+        if (kept is var (place, at) && Time.UnscaledNow - at < SECONDS)
             Pointer.Repeat(place, target);
         Forget();
     }

@@ -59,7 +59,7 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         if (hasItems)
             yield return acquireItems.PlayAnimation();
         // Whoever still taps on may not have read it.
-        if (Time.Real - Pointer.LastPress.At < TapPause.REACTION)
+        if (Time.UnscaledNow - Pointer.LastPress.At < TapPause.REACTION)
             yield return Wait.UnscaledSeconds(TapPause.REACTION);
     }
 

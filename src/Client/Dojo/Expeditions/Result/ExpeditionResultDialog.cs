@@ -143,7 +143,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         yield return acquireItems.PlayAnimation();
         yield return null;
         // Whoever still taps must not press the button that comes under his finger.
-        if (Time.Real - Pointer.LastPress.At < TapPause.REACTION)
+        if (Time.UnscaledNow - Pointer.LastPress.At < TapPause.REACTION)
             yield return Wait.UnscaledSeconds(TapPause.REACTION);
         yield return buttons.PlayAnimation();
         skipButton.GameObject.SetActive(false);
