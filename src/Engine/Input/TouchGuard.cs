@@ -76,15 +76,15 @@ public class TouchGuard : Component, ITouchFilter
         if (at == latest)
             return true;
         double pause = at - latest;
-        bool isQuick = pause < DOUBLE_CLICK;
+        bool isQuick = pause < Math.Min(DOUBLE_CLICK, Pause);
         if (Lost == FollowingTaps.DoubleClick)
             return count == 1 && isQuick && Vector2.Distance(point, Origin.Place) <= Pointer.DragThreshold;
         float distance = Vector2.Distance(point, middle);
         if (Lost == FollowingTaps.One)
-            return count == 1 && IsQuick(pause, distance);
+            return count == 1 && isQuick && distance <= QUICK_WANDER;
         if (at - Origin.At >= Longest && !(isQuick && count < MOST))
             return false;
-        return pause < Pause && distance <= WANDER || IsQuick(pause, distance) || isQuick && Lost == FollowingTaps.Anywhere;
+        return pause < Pause && distance <= WANDER || isQuick && (distance <= QUICK_WANDER || Lost == FollowingTaps.Anywhere);
     }
 
     internal static bool IsQuick(double pause, float distance) => pause < DOUBLE_CLICK && distance <= QUICK_WANDER;

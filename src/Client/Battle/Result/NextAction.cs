@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Quest;
@@ -9,6 +10,9 @@ namespace Orvane.Battle;
 /// <summary>A result's retry and end buttons. Retry shows its cost, in red when the player lacks it.</summary>
 public sealed class NextAction : Component
 {
+    /// <summary>Nobody notices sooner that a press did nothing. Most who tap without looking are quicker.</summary>
+    const float BETWEEN_TRIES = 0.42f;
+
     [Inject]
     SpriteLoader spriteLoader = null!;
 
@@ -49,13 +53,18 @@ public sealed class NextAction : Component
     }
 
     /// <summary>
-    /// Whoever has tapped the result away may leave at once. Another battle costs something, so its button loses the taps that go on quickly
-    /// with the latest one.
+    /// Whoever has tapped the result away may leave at once. Another battle costs something, so its button loses the taps that go on with the
+    /// latest one. If that one meant the button a moment too early, the next try counts. Who has tapped on there all the time has to pause.
     /// </summary>
-    public void GuardRetry()
+    /// <param name="before">The latest press before the buttons began to come in.</param>
+    public void GuardRetry((Vector2 Place, double At) before)
     {
+        bool isTappingOn =
+            Pointer.LastPress.At - before.At < TapPause.REACTION
+            && retry.Rect.FromScreen(before.Place) is { } place
+            && retry.Rect.Area.Contains(place);
         retryGuard.Show(retry.GameObject.ActiveSelf);
-        retryGuard.Origin = Pointer.LastPress;
+        (retryGuard.Origin, retryGuard.Pause) = (Pointer.LastPress, isTappingOn ? TapPause.REACTION : BETWEEN_TRIES);
     }
 
     /// <param name="onNewPrice">Called when a click has shown a new price instead of paying.</param>

@@ -33,9 +33,6 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     /// <summary>A touch on the way is not meant for the buttons that appear under it.</summary>
     const float BUTTONS_REST = 0.15f;
 
-    /// <summary>Nobody answers the buttons sooner, though he waits for them.</summary>
-    const float SIGHT = 0.2f;
-
     /// <summary>How much faster the groups come in after a touch.</summary>
     const float HURRY = 5;
 
@@ -157,10 +154,10 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         buttonParts.Show(true);
         var touches = nextAction.GetInParents<CanvasGroup>()!;
         touches.TakesTouches = false;
-        yield return Wait.UnscaledSeconds(SIGHT);
-        nextAction.GuardRetry();
+        var before = Pointer.LastPress;
         yield return buttonParts.Ended();
         touches.TakesTouches = true;
+        nextAction.GuardRetry(before);
     }
 
     IEnumerator Notice(string name) =>
