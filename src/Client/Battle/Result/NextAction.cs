@@ -13,6 +13,9 @@ public sealed class NextAction : Component
     /// <summary>Nobody notices sooner that a press did nothing. Most who tap without looking are quicker.</summary>
     const float BETWEEN_TRIES = 0.42f;
 
+    /// <summary>So far from the retry button's middle a thumb still taps at its place.</summary>
+    const float AROUND = 200;
+
     [Inject]
     SpriteLoader spriteLoader = null!;
 
@@ -61,8 +64,8 @@ public sealed class NextAction : Component
     {
         bool isTappingOn =
             Pointer.LastPress.At - before.At < TapPause.REACTION
-            && retry.Rect.FromScreen(before.Place) is { } place
-            && retry.Rect.Area.Contains(place);
+            && retry.Rect.ToScreen() is { } middle
+            && Vector2.Distance(before.Place, middle) < AROUND;
         retryGuard.Show(retry.GameObject.ActiveSelf);
         (retryGuard.Origin, retryGuard.Pause) = (Pointer.LastPress, isTappingOn ? TapPause.REACTION : BETWEEN_TRIES);
     }
