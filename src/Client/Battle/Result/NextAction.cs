@@ -57,9 +57,9 @@ public sealed class NextAction : Component
 
     /// <summary>
     /// Whoever has tapped the result away may leave at once. Another battle costs something, so its button loses the taps that go on with the
-    /// latest one. If that one meant the button a moment too early, the next try counts. Who has tapped on there all the time has to pause.
+    /// latest one. If that one meant the button a moment too early, the next try counts. Whoever tapped there just before has to pause.
     /// </summary>
-    /// <param name="before">The latest press before the buttons began to come in.</param>
+    /// <param name="before">The latest press before the buttons came.</param>
     public void GuardRetry((Vector2 Place, double At) before)
     {
         bool isTappingOn =
