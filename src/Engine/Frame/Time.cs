@@ -28,7 +28,7 @@ public static class Time
     /// <summary>Scaled seconds since the start, fixed for the frame.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Dates touches and the back key: while the game stands still, no time passes between them.</summary>
+    /// <summary>The sum of the unscaled deltas. It dates touches and the back key: a stall is then no pause between them.</summary>
     public static double UnscaledNow { get; private set; }
 
     /// <summary>Seconds since the start, read live. With a moved clock it goes with the frames.</summary>
